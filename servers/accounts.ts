@@ -165,7 +165,7 @@ const readyMade: readonly (Pick<User, 'phone' | 'userId'> & Partial<User>)[] = [
       author: new Set(authors.slice(2, 25).map(({ tag }) => tag)),
       planner: new Set(idsOf('planner').slice(0, 8)),
       predictor: new Set(),
-      // Without the troublemaker, who is the last fan of the cast.
+      // The last fan of the cast is left out, because they write harmful texts.
       fan: new Set(idsOf('fan', 'predictor').slice(-42, -1)),
     },
     FeedbackNum: 1,

@@ -94,7 +94,7 @@ export function footballBriefing(football: Football, match: Fixture, now: number
     ]
   }
 
-  /** Each block has one layout in half of the matches, and the other layout in the rest. */
+  /** In half of the matches a block has layout 1, in the other half layout 2. */
   const layoutOf = (blockId: number) => ((id + blockId) % 2 === 0 ? 1 : 2)
   const block = (blockId: number, name: Names, entries: Entry[], more: Partial<Block> = {}): Block => ({
     id: blockId,

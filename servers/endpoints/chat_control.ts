@@ -5,7 +5,10 @@ import { badOrder, json } from '../http/reply.ts'
 
 /** Orders of `/control/` for the chat rooms. */
 export default endpoints(({ chat, clock }) => {
-  /** Makes something happen in a room. Gives false if nothing has this name. `number` tells repetitions apart. */
+  /**
+   * Makes something happen in a room, such as a message or a cheer. Returns false if there is nothing named `what`. The
+   * `number` makes repetitions differ.
+   */
   function happen(id: string, what: string | undefined, text: string, number: number): boolean {
     const room = chat.find(id)!
     const person = chatterOf(talkers[number % talkers.length]!)

@@ -41,8 +41,8 @@ export default endpoints((world) => {
   }
 
   /**
-   * The price of the thing that the user is about to buy. There is none where the payment itself names the price and
-   * has it checked. "fun" 2 stands for resetting the user's record in the game.
+   * Today's price of what the user wants to pay for with a coupon. Undefined if the payment itself names the price,
+   * which is checked then. "fun" 2 stands for resetting the user's record in the game.
    */
   function todaysPrice({ project, fun, id }: ServerRequest['query']): number | undefined {
     if (Number(project) === vipProject) {

@@ -26,7 +26,7 @@ function find(role: Person['role'], id: number): Person | undefined {
 
 /** The people whom a user follows, those followed last at the top. */
 export default endpoints(({ articles, predictions, plans }) => {
-  /** A person's figures, the same as in the other lists of their role. */
+  /** Returns a function that gives a person's record: that of an expert, a predictor or a planner. */
   function recordsFor(role: Person['role']): (id: number) => object[] {
     const shown = (recent: string, label: string, value: string) =>
       recent

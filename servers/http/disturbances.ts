@@ -39,7 +39,7 @@ export interface Disturbance {
   /** A part of the query, where several requests share a path. */
   readonly query?: string
   readonly how: string
-  /** How many requests it still happens to; `Infinity` until it is cleared. */
+  /** How many more requests are disturbed. `Infinity` if they are disturbed until a test clears this. */
   times: number
   /** How long "late" and "slow" wait. */
   readonly delayMs: number

@@ -32,8 +32,8 @@ export function allWinnerOdds(fixture: Fixture, moments: readonly number[], quot
 }
 
 /**
- * The changes of a bookmaker's odds on the winner, the newest first. Each is measured by the other bookmakers' odds of
- * that time; the newest by those of now, as in the list.
+ * A bookmaker's odds on the winner after each change, the newest first. `kelly` compares them with all bookmakers' odds
+ * at the time of the change. The newest odds are compared with the present ones, as in the list.
  */
 export function winnerOddsHistory(
   fixture: Fixture,

@@ -24,7 +24,7 @@ import { SeasonSums } from './season_sums.ts'
 import { moved, Sport } from './sport.ts'
 import { byShareOfWins } from './standings.ts'
 
-/** This many points at once. No shot gives more than three, so they may take several. */
+/** The shots that give a side this many points at the same moment. More than three points take several shots. */
 const shots = (at: number, isHome: boolean, points: number, period: number): BasketballPlay[] =>
   Array.from({ length: Math.ceil(points / 3) }, (_, index) => {
     return { at, isHome, points: Math.min(points - index * 3, 3), period }

@@ -3,7 +3,7 @@ import type { BasketballTimeline } from './basketball_match.ts'
 import type { Fixture } from './calendar.ts'
 import { chance } from './random.ts'
 
-/** The seconds on the clock in which about one thing happens beside the points. */
+/** Besides the points, about one thing happens in each stretch of the match. In seconds on the clock. */
 const stretch = 15
 
 interface Moment {

@@ -179,7 +179,10 @@ export class Calendar {
     return this.fixturesOf(competition, season * roundsOf(competition) + round)
   }
 
-  /** These matches without what isn't known yet, such as the teams of a knock-out. */
+  /**
+   * The matches as they are known now. If a knock-out hasn't been drawn, its matches have no teams, and those that may
+   * not be needed are left out.
+   */
   private asKnown(fixtures: readonly Fixture[]): readonly Fixture[] {
     const { now } = this.watch
     if (fixtures.every(({ drawnAt = now }) => drawnAt <= now)) return fixtures

@@ -27,7 +27,7 @@ export interface Competition {
   readonly legs: 1 | 2
   /** The number of teams that reach the play-offs at the end of a league's season. */
   readonly playOffTeams?: 8 | 16
-  /** Each half of the teams has its own table. */
+  /** The teams are split into two conferences, each with its own table. */
   readonly hasConferences?: boolean
 }
 

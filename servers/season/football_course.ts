@@ -36,7 +36,10 @@ class Side {
     return this.places.slice(from, to + 1).filter((id) => id !== undefined)
   }
 
-  /** A player from these places, or else from the other ones. The goalkeeper is taken only if nobody else is left. */
+  /**
+   * A player with a place from `from` to `to`. If none of them is on the pitch, any other player, but the goalkeeper
+   * only if nobody else is left.
+   */
   any(from: number, to: number, seed: number, except?: number): number | undefined {
     const players = [this.standing(from, to), this.standing(1, 10), this.standing(0, 0)]
       .map((list) => list.filter((id) => id !== except))

@@ -33,7 +33,7 @@ export interface FootballOutcome {
 export type FootballEventKind =
   | 'goal'
   | 'penalty'
-  /** Counts for the side of the event. The player who scored it is from the other side. */
+  /** The event's side gets the goal. The player who scored it is from the other side. */
   | 'ownGoal'
   | 'missedPenalty'
   | 'yellow'

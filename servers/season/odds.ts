@@ -222,8 +222,8 @@ export function basketballLines(fixture: Fixture): { handicap: number; total: nu
 const half = (value: number) => Math.floor(value) + 0.5
 
 /**
- * The odds at a moment before the match, for a share of it such as a quarter. After the start they are those of the
- * start.
+ * The odds at a moment before the match. After the start, these are the odds at the start. With a `share` such as 0.25
+ * they are for a part of the match, in this case a quarter.
  */
 export function basketballOddsBefore(
   fixture: Fixture,

@@ -24,8 +24,8 @@ export type TransferKind = (typeof transferKinds)[number]
 /** Players beyond the first eleven and the substitutes all came within this many seasons. */
 const cycle = 4
 /**
- * How many seasons ago the first eleven and the substitutes came. The app can't open seasons that old, so in all others
- * they were with their club.
+ * The first eleven and the substitutes came to their club this many seasons ago. The app can't open seasons that old,
+ * so they never change their club in the seasons that it shows.
  */
 const longAgo = { from: 9, to: 13 }
 

@@ -18,7 +18,7 @@ const article = (id: number): Row => {
   return { reason: 'payment', coins: -price, description: title, bought: { kind: 'article', id } }
 }
 
-/** Purchases of something that isn't chosen yet. It is found later, when the time of the purchase is known. */
+/** Purchases without the topic, prediction or plan. `earlierMovementsOf` finds one that was on sale at the time. */
 const topic = (price: number): Row => ({ reason: 'payment', coins: -price, description: '话题' })
 const prediction: Row = { reason: 'payment', coins: -8, description: '查看预测' }
 const plan: Row = { reason: 'payment', coins: -15, description: '查看计划单' }

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** These texts have no English version. They are shown in English too. */
+/** These texts have no English translation. In English, the app shows them in Chinese. */
 const simplified = {
   checkedPrivacyTips: '请先阅读《注册协议》和《隐私政策》',
   wechatLoginTitle: '微信',

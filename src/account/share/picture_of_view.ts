@@ -6,7 +6,7 @@ import { ServicesContext } from '#/framework/vq/use_service.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { viewPicture } from '#/platform/view_picture.ts'
 
-/** How long to wait for what the view only asks for after it has been drawn, such as the app's icon. */
+/** How long to wait after the view was drawn. Only then does it ask for some things, such as the app's icon. */
 const SETTLE_MS = 100
 const LONGEST_LOAD_MS = 5000
 /** In device pixels for each CSS pixel. With fewer, phones can't read a small QR code on the picture. */

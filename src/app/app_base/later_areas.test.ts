@@ -11,7 +11,7 @@ it('each page waits for the area that has it, and pages of the first screen wait
   const check = (paths: object | undefined, owner?: (typeof names)[number]) => {
     for (const path of Object.keys(paths ?? {})) {
       const awaited = laterAreas.areaOf(path)
-      // An entry without code of its own also counts if it brings the area that has the page.
+      // An area without code of its own is right too if it also loads the area that has the page.
       const isBrought = owner && awaited && !table[awaited].load && laterAreas.withNeeds([awaited]).has(owner)
       if (awaited !== owner && !isBrought)
         wrong.push(`${path} waits for ${awaited}, and is in ${owner ?? 'the first screen'}`)

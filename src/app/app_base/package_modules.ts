@@ -13,7 +13,7 @@ import { uiModule } from '#/ui/program.ts'
 
 /** The areas that the home page and its first tab need, in the order in which they register. */
 export const packageModules: readonly PackageModule[] = [
-  // It comes first because it sets the proxy, which the first request must use too.
+  // The settings come first because they set the proxy, which the first request must use too.
   settingModule,
   coreModule,
   uiModule,

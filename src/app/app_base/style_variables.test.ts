@@ -15,7 +15,7 @@ it('every variable that a style reads is set somewhere', async () => {
   const known = new Set(
     [themes, ...styles.map(({ text }) => text)].flatMap((text) => text.match(/(?<!var\()--[\w-]+/g) ?? []),
   )
-  // Plain scripts set variables, but mention `var(…)` only in comments.
+  // The .ts files are left out: they set variables, but mention `var(…)` only in comments.
   const readers = styles.filter(({ file }) => !file.endsWith('.ts'))
   const unknown = readers.flatMap(({ file, text }) =>
     [...text.matchAll(/var\((--[\w-]+)\)/g)]

@@ -5,8 +5,8 @@ export interface IHttpAuthenticationTokenManager {
   /** The token of the logged-in user. Undefined or without a value while nobody is logged in. */
   readonly authenticationToken: ValueSubject<string | undefined>
   /**
-   * A stored token of which the phone doesn't know whose it is. Only the request that asks the server for its user
-   * carries it. When that user is known, it is set as after a login.
+   * A stored token whose owner the phone doesn't know. Only the request that asks the server for the owner carries it.
+   * When the owner is known, the token is set as after a login.
    */
   readonly unclaimedToken: string | undefined
   /**

@@ -67,7 +67,8 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
     if (!play) return
     const payerId = user.value?.userId
     const show = (data: PayGuessResultModel) => openings.next({ payerId, id, data })
-    // This view can't cost anything. The payment service would warn of a charge if the answer were lost.
+    // Seeing this prediction costs nothing. So the request doesn't go through the payment service, which would warn of
+    // a charge if the answer were lost.
     if (!play.price && user.value?.queryTicket === 0) {
       const result = await showLoadingUnlessLeft(service.viewFreeGuess(id))
       if (result instanceof Success) {

@@ -5,7 +5,7 @@ export enum ResultType {
   lose = 1,
   win = 2,
   draw = 3,
-  /** Half of it is won or lost if the line and the result are a quarter apart. */
+  /** Half of the stake is won or lost, because the line and the result are a quarter apart. */
   winHalf = 4,
   loseHalf = 5,
 }

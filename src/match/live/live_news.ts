@@ -41,7 +41,8 @@ export class LiveNews<M extends IdModel, C extends IdModel, K> {
     if (this.lastAnswer.ageSeconds >= pauseSeconds || !this.isUnbroken(since)) return
     const at = new Moment()
     for (const { match } of rows) {
-      // A match kept earlier has taken all changes since, so it still holds what the user has been told.
+      // If an earlier object of the match is kept, it stays. It has taken all changes since, so it holds what the user
+      // has been told.
       this.replaced.set(match.id, { match: this.replaced.get(match.id)?.match ?? match, at })
     }
   }

@@ -35,7 +35,10 @@ export interface IMatchFollowSyncService extends IDispose {
    * is tried again later.
    */
   sync(onError?: (failure: Failure) => void): Promise<void>
-  /** These two don't report failures. If the cloud misses a change, the next sync makes up for it. */
+  /**
+   * `updateToCloud` and `deleteFromCloud` don't report failures. If the cloud misses a change, the next sync makes up
+   * for it.
+   */
   updateToCloud(matchIds: readonly number[]): Promise<void>
   deleteFromCloud(matchIds: readonly number[]): Promise<void>
 }

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** These texts have no English version. They are shown in English too. */
+/** These texts have no English translation. In English, the app shows them in Chinese. */
 const simplified = {
   maDaBaLeagueTeamTechHeaderItemNames:
     '球队$$赛次$$平均得分$$平均失分$$投篮命中$$三分命中$$罚球命中$$平均篮板$$平均助攻$$平均盖帽$$平均抢断$$平均失误$$平均犯规',

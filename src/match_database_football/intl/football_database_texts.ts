@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** These texts have no English version. They are shown in English too. */
+/** These texts have no English translation. In English, the app shows them in Chinese. */
 const simplified = {
   maDaFoMainInternationalMatch: '国际赛事',
 }

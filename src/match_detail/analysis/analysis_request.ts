@@ -12,7 +12,7 @@ export interface Question<M> {
   ask(language: LanguageType): Promise<Result<M>>
   /** The request is only sent while this switch is on. */
   readonly needs?: keyof OpenSwitches
-  /** Each reply is complete. Without this, what a new reply lacks is taken from the one before. */
+  /** Every reply has all data. By default, what a reply lacks is taken from the reply before. */
   readonly isWhole?: boolean
 }
 

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** These names have no English translation, so they are also shown in English. */
+/** These names have no English translation. In English, the app shows them in Chinese. */
 const simplified = {
   maDeBaOddsCompanyMacao: '澳*',
   maDeBaOddsCompanyYisheng: '易胜',

@@ -16,7 +16,7 @@ import { type LiveMatch, LiveRequest, type LiveRhythm } from '#/match_detail/liv
  * this.score = this.live.add((language) => remote.fetchNow(language, …), (reply) => this.takeScore(reply))
  */
 export class LiveRequests implements IDispose {
-  /** Has content as soon as one of the requests has. It has failed when all of them have failed. */
+  /** Has content as soon as one of the requests has been answered. Shows a failure only if all of them have failed. */
   readonly state: SeededSubject<EmptyState> = new ValueSubject<EmptyState>(new EmptyLoading())
   private readonly requests: LiveRequest[] = []
   private readonly context: ConstructorParameters<typeof LiveRequest>[2]

@@ -23,7 +23,7 @@ export interface OddsCompanyFilterModel {
 type Ids = readonly number[]
 
 interface Props {
-  /** The bookmakers of this match. Others stay in the lists of ids, but aren't shown. */
+  /** The bookmakers of this match. The lists of ids can hold others too, which aren't shown. */
   companies: readonly OddsCompanyFilterModel[]
   /** The ids of the visible and of the hidden bookmakers, in their order. */
   visibleCompanyIds: Ids

@@ -55,7 +55,7 @@ export function OpOddsWidget({ bloc, look }: Props) {
   )
 }
 
-/** It is memoized, so that it isn't drawn again when a history opens over it. */
+/** The list of the bookmakers. `memo` keeps it from being drawn again when a history opens over it. */
 const List = memo(function List({ bloc, look }: Props) {
   const texts = useTexts(oddsListTexts)
   const { open } = usePopup()

@@ -41,7 +41,10 @@ interface Props<Header> extends MatchDetailArguments {
 /** Stands in for the tabs until it is known which tabs the match has. */
 const waiting = -1
 
-/** It is memoized: drawing all tabs again with the page would delay the swipe from one tab to the next. */
+/**
+ * The content of a tab. `memo` keeps it from being drawn again with the page: that would delay the swipe from one tab
+ * to the next.
+ */
 const TabView = memo(({ View }: { View: ComponentType }) => {
   /** The tab is built a moment after its title was tapped, so that the title reacts at once. */
   const isBuilt = useDeferredValue(true, false)

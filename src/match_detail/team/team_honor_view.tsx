@@ -5,7 +5,7 @@ import styles from './team_honor_view.module.css'
 
 export interface TeamHonorModel {
   readonly name: string
-  /** The seasons in which the team won it. */
+  /** The seasons in which the team won this title. */
   readonly seasons: readonly string[]
 }
 

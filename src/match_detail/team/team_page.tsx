@@ -45,7 +45,7 @@ interface TabViewProps<Team> extends TeamTabProps<Team> {
   View: ComponentType<TeamTabProps<Team>>
 }
 
-/** It is memoized, so that it isn't drawn again while the user swipes from one tab to the next. */
+/** The content of a tab. `memo` keeps it from being drawn again while the user swipes from one tab to the next. */
 const TabView = memo(({ View, ...props }: TabViewProps<unknown>) => (
   <KeepAliveWidget>
     <View {...props} />

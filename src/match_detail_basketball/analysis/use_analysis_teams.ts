@@ -11,8 +11,8 @@ export const useAnalysisTeams = (bloc: BasketballMatchDetailAnalysisBloc) => ({
 })
 
 /**
- * The number and the name of a team. The list of its last matches has the best ones. If something is missing there,
- * other parts of the page or the header have it.
+ * The id and the name of a team. They come from the list of the team's last matches. If they are missing there, other
+ * parts of the page or the header have them.
  */
 function useAnalysisTeam(bloc: BasketballMatchDetailAnalysisBloc, side: 'home' | 'away'): AnalysisTeam {
   const { header } = useMatchPage<BasketballMatchDetailHeaderModel>()

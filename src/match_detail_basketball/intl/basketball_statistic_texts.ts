@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** These texts have no English translation, so they are also shown in English. */
+/** These texts have no English translation. In English, the app shows them in Chinese. */
 const simplified = {
   maDeBaMatchNowStatisticSubTitles: '位置,时间,得分,投篮,三分,罚球,助攻,总板,抢断,盖帽,攻板,防板,失误,犯规',
   maDeBaMatchNowStatisticTotal: '总计',

@@ -26,7 +26,7 @@ interface Props {
   header: ValueSubject<BasketballMatchDetailHeaderModel>
 }
 
-/** It is memoized, because the page around it is drawn again with every new header. */
+/** The commentary of a match. `memo` keeps it from being drawn again with every new header. */
 export const BasketballTextLiveWidget = memo(function BasketballTextLiveWidget({ matchId, header }: Props) {
   const bloc = useBloc(
     (it) =>

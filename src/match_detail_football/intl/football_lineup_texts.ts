@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** These texts have no English translation, so they are also shown in English. */
+/** These texts have no English translation. In English, the app shows them in Chinese. */
 const simplified = {
   maDeFoLineupOfficial: '首发阵容',
   maDeFoLineupPredicted: '预测阵容',

@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** These texts have no English translation, so they are also shown in English. */
+/** These texts have no English translation. In English, the app shows them in Chinese. */
 const simplified = {
   maDeFoTabEvent: '直播',
   maDeFoTabAnalysis: '分析',

@@ -48,7 +48,9 @@ const ballPlay: readonly LineupPlayerEventType[] = [goal, ownGoal, penalty, pena
 
 interface DeedsProps {
   player: LineupPlayerDetailsModel
-  /** Which events are shown: those with the ball, or the others. Without it, all of them are. */
+  /**
+   * "ball" shows only goals, penalties and assists, and "other" only cards and substitutions. By default all are shown.
+   */
   kind?: 'ball' | 'other'
   className?: string
 }

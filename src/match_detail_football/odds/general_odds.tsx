@@ -49,7 +49,7 @@ export function GeneralOdds() {
   )
 }
 
-/** One market for each of the four requests. It tells whether the request was answered. */
+/** One market from the reply to each of the four requests. If it is there, that request was answered. */
 const asked = ['scoreOdds', 'penaltyCardOdds', 'cornerLetGoalOdds', 'cornerOverUnderOdds'] as const
 
 /** Shows the markets that have loaded. Each missing one has a button that sends all requests again. */

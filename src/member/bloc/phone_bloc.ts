@@ -28,8 +28,8 @@ class ImageCodeBloc extends RxContentBloc<Uint8Array<ArrayBuffer>> {
   }
 
   protected getContentData() {
-    // Each picture comes with a cookie. If the cookie of an older picture arrived last, the code from this one would be
-    // refused.
+    // Each picture with a code comes with a cookie. If the cookie of an older picture arrived last, the server would
+    // refuse the code from this picture.
     this.loading.abort()
     this.loading = new AbortController()
     return this.memberService.getImageCode(this.loading.signal)

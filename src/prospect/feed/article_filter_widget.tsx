@@ -9,7 +9,7 @@ import { SettingRow } from '#/ui/view_kit/setting/setting_row.tsx'
 import styles from './article_filter_widget.module.css'
 
 interface Props {
-  /** Its `filterMenu` must have loaded. */
+  /** The `filterMenu` of the bloc must have loaded. */
   bloc: ArticleCategoryBloc
   close: () => void
 }

@@ -9,7 +9,7 @@ import styles from './article_option_filter.module.css'
 export type ArticleOptionFilterType = 'league' | 'author'
 
 interface Props {
-  /** Its `filterMenu` must have loaded. */
+  /** The `filterMenu` of the bloc must have loaded. */
   bloc: ArticleCategoryBloc
   /** The list that is shown first. */
   filterType: ArticleOptionFilterType

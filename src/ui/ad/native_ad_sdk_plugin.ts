@@ -29,7 +29,7 @@ export class NativeAdRequest {
 export abstract class NativeAdSdkPlugin extends AdSdkPlugin {
   abstract readonly isNativeAdAvailable: boolean
 
-  /** Loads the advert. The request is told what becomes of it. */
+  /** Loads the advert. Its outcome becomes the status of the request. */
   async loadNativeAd(request: NativeAdRequest): Promise<void> {
     const isStarted = await this.init()
     if (!request.isWanted) return

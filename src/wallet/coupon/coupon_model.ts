@@ -23,7 +23,7 @@ export enum CouponSortType {
   amount = 3,
 }
 
-/** Whether a list has the coupons that can be used, or the others. */
+/** Whether a list has the coupons that can be used, or those that are used or expired. */
 export enum CouponStatus {
   canUse = 1,
   canNotUse = 2,

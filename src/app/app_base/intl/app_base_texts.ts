@@ -1,6 +1,6 @@
 import { defineTexts } from '#/core/intl/texts.ts'
 
-/** These texts have no English version. They are shown in English too. */
+/** These texts have no English translation. In English, the app shows them in Chinese. */
 const simplified = {
   appToBackgroundTips: (appName: string) => `${appName}已切换到后台`,
   homeExpredCoupon: (count: number) => `您有${count}张优惠券即将到期，请尽快使用`,

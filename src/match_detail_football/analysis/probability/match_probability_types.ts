@@ -39,7 +39,7 @@ export namespace ProbabilityOddsType {
     }[type]
   }
 
-  /** The words for the three outcomes of such a bet. */
+  /** The words for the three outcomes of a bet of this type. */
   export function outcomes(type: ProbabilityOddsType): Readonly<Record<Outcome, string>> {
     const texts = currentTexts(matchAnalysisTexts)
     return {

@@ -3,7 +3,7 @@ import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 
 interface Props extends Omit<ComponentProps<'button'>, 'type' | 'onClick'> {
-  /** Without a page, only the content is shown. */
+  /** The page to open. If it is missing, the content is shown without a button. */
   page: RouterPage | undefined
   /** Called before the page opens. */
   onOpen?: () => void

@@ -20,7 +20,7 @@ interface Props extends ArgumentsOf<typeof Web> {
   /** Lets the page reach the lower edge of the screen. */
   isNoBottomPadding?: boolean
   isTransparent?: boolean
-  /** The web page is a part of something that has its own way to close it. So it may always hide the bar. */
+  /** The web page stands inside a view that the user can close in another way, so it may always hide the app's bar. */
   isPart?: boolean
   onLoaded?: () => void
   /** Called when the page calls "closeFlash". */
