@@ -1,7 +1,7 @@
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 
-const SECONDS = 60
+const secondsBetweenCodes = 60
 
 /** How long the user has to wait before another SMS code can be sent. */
 export class CountDown implements IDispose {
@@ -12,7 +12,7 @@ export class CountDown implements IDispose {
   start(): void {
     // The server's answer may come after the page has closed.
     if (this.secondsLeft.closed) return
-    this.tick(performance.now() + SECONDS * 1000)
+    this.tick(performance.now() + secondsBetweenCodes * 1000)
   }
 
   dispose(): void {

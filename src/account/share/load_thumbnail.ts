@@ -2,8 +2,8 @@ import { http } from '#/platform/http.ts'
 import { scalePicture } from '#/ui/view_kit/picture/scale_picture.ts'
 
 /** In pixels. WeChat refuses thumbnails of more than 32 KB, and a picture of this size is always much smaller. */
-const LONGEST_SIDE = 150
-const LIMIT_MS = 5000
+const longestSide = 150
+const longestLoadMs = 5000
 
 /** A small JPEG of the picture. Undefined if it can't be loaded in time. */
 export async function loadThumbnail(url: string): Promise<Uint8Array | undefined> {
@@ -12,11 +12,11 @@ export async function loadThumbnail(url: string): Promise<Uint8Array | undefined
       method: 'GET',
       url,
       headers: {},
-      connectTimeoutMs: LIMIT_MS,
-      readTimeoutMs: LIMIT_MS,
-      signal: AbortSignal.timeout(LIMIT_MS),
+      connectTimeoutMs: longestLoadMs,
+      readTimeoutMs: longestLoadMs,
+      signal: AbortSignal.timeout(longestLoadMs),
     })
-    const jpeg = await scalePicture(new Blob([body]), LONGEST_SIDE)
+    const jpeg = await scalePicture(new Blob([body]), longestSide)
     return new Uint8Array(await jpeg.arrayBuffer())
   } catch {
     return undefined

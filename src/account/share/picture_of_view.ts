@@ -7,10 +7,10 @@ import { wait } from '#/framework/vq/wait.ts'
 import { viewPicture } from '#/platform/view_picture.ts'
 
 /** How long to wait after the view was drawn. Only then does it ask for some things, such as the app's icon. */
-const SETTLE_MS = 100
-const LONGEST_LOAD_MS = 5000
+const settleMs = 100
+const longestLoadMs = 5000
 /** In device pixels for each CSS pixel. With fewer, phones can't read a small QR code on the picture. */
-const LEAST_DENSITY = 3
+const leastDensity = 3
 
 /**
  * Draws a view outside the screen, in its natural size, and returns it as a PNG. Images that don't load in time leave a
@@ -23,12 +23,12 @@ export async function pictureOfView(view: ReactNode): Promise<Uint8Array> {
   const root = createRoot(stage)
   try {
     flushSync(() => root.render(createElement(ServicesContext, { value: Ioc.container }, view)))
-    await wait(SETTLE_MS)
+    await wait(settleMs)
     const pictures = [...stage.querySelectorAll('img')]
-    await Promise.race([Promise.allSettled(pictures.map((it) => it.decode())), wait(LONGEST_LOAD_MS)])
+    await Promise.race([Promise.allSettled(pictures.map((it) => it.decode())), wait(longestLoadMs)])
     // Taking the picture would wait for the missing images once more, so they are removed.
     for (const picture of pictures) if (!picture.complete) picture.removeAttribute('src')
-    return await viewPicture.take(stage.firstElementChild as HTMLElement, LEAST_DENSITY)
+    return await viewPicture.take(stage.firstElementChild as HTMLElement, leastDensity)
   } finally {
     root.unmount()
     stage.remove()

@@ -14,7 +14,7 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './cat_main_page.module.css'
 
-const REFRESH_SECONDS = 600
+const refreshSeconds = 600
 
 /** The tab 凯朗猫 of the home page. */
 export const CatMainPage = ({ title }: ArgumentsOf<typeof CatMain>) => (
@@ -29,7 +29,7 @@ function CatMainWidget() {
   )
   const shareHelper = useShareHelper()
   const scroller = useRef<HTMLDivElement>(null)
-  usePeriodicRefresh(scroller, REFRESH_SECONDS, bloc, () => bloc.load())
+  usePeriodicRefresh(scroller, refreshSeconds, bloc, () => bloc.load())
   return (
     <ContentView bloc={bloc} ref={scroller}>
       {(briefings) => (

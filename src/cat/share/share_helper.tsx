@@ -9,7 +9,7 @@ import { wait } from '#/framework/vq/wait.ts'
 import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 
 /** After this time the picture is made without the parts that haven't loaded. */
-const LONGEST_WAIT_MS = 5000
+const longestWaitMs = 5000
 
 /** Shares a briefing, or one of its entries, as a picture. A code in the picture opens the briefing on other phones. */
 export class ShareHelper implements IDispose {
@@ -24,7 +24,7 @@ export class ShareHelper implements IDispose {
   }
 
   async share(match: MatchModel, title: string, content: string): Promise<void> {
-    const late = wait(LONGEST_WAIT_MS).then(() => undefined)
+    const late = wait(longestWaitMs).then(() => undefined)
     const parts = Promise.all([
       Promise.race([this.getShareLink(match), late]),
       Promise.race([this.appService.getAppIcon(), late]),

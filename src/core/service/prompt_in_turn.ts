@@ -5,7 +5,7 @@ import { wait } from '#/framework/vq/wait.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 
 /** If a prompt has shown nothing after this time, the next one gets its turn. */
-const LONGEST_TURN_UNSEEN_MS = 30_000
+const longestTurnUnseenMs = 30_000
 
 const homePageIsFree = () => firstValueFrom(router.screen.pipe(filter(([home]) => !home?.isBlocked)))
 
@@ -19,6 +19,6 @@ let last: Promise<unknown> = Promise.resolve()
 export function promptInTurn(show: () => Promise<unknown>): void {
   last = last.then(homePageIsFree).then(() => {
     const shown = show().catch((error) => Ioc.get(ILogger)?.e('Something could not come up', error))
-    return Promise.race([shown, wait(LONGEST_TURN_UNSEEN_MS).then(homePageIsFree)])
+    return Promise.race([shown, wait(longestTurnUnseenMs).then(homePageIsFree)])
   })
 }

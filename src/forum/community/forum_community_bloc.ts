@@ -8,7 +8,7 @@ import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 
 /** How long the first topics wait for the categories. After that, topics of all categories are loaded. */
-const HEAD_MS = 5000
+const longestHeadWaitMs = 5000
 
 /** The topics of one category, with boards and hot matches above them. */
 export class ForumCommunityBloc extends RxContentBloc<ForumTopicItemModel[]> {
@@ -41,7 +41,7 @@ export class ForumCommunityBloc extends RxContentBloc<ForumTopicItemModel[]> {
   }
 
   protected async getContentData() {
-    if (!this.head.content.value) await Promise.race([this.head.load(), wait(HEAD_MS)])
+    if (!this.head.content.value) await Promise.race([this.head.load(), wait(longestHeadWaitMs)])
     const language = this.app.languageType.value ?? LanguageType.mandarin
     return this.service.getCommunityTopicList(this.head.filterForFeed(), language)
   }

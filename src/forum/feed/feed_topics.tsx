@@ -4,15 +4,15 @@ import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './feed.module.css'
 
 /** The likely heights of a row and of each match in it, in pixels. */
-const ROW_HEIGHT = 114
-const MATCH_HEIGHT = 24
+const rowHeight = 114
+const matchHeight = 24
 
 export const FeedTopics = ({ topics }: { topics: readonly ForumTopicItemModel[] }) => (
   <div className={styles.topics}>
     <VirtualList
       items={topics}
       itemKey={({ id }) => id}
-      estimateHeight={({ matches }) => ROW_HEIGHT + matches.length * MATCH_HEIGHT}
+      estimateHeight={({ matches }) => rowHeight + matches.length * matchHeight}
       gap={8}
     >
       {(topic) => <ForumTopicItemWidget topic={topic} />}

@@ -27,7 +27,7 @@ import styles from './plate_detail_page.module.css'
 const orders = [TopicOrderType.latestPublish, TopicOrderType.latestReply]
 
 /** The usual height of a head, in pixels. It keeps the list below in place from board to board. */
-const HEAD_HEIGHT = 134
+const headHeight = 134
 
 /** The page of a board. A horizontal swipe leads to the next board. */
 export function PlateDetailPage(page: ArgumentsOf<typeof PlateDetail>) {
@@ -65,7 +65,7 @@ export function PlateDetailPage(page: ArgumentsOf<typeof PlateDetail>) {
         }
       />
       <main className={styles.body} {...swipe}>
-        <ContentView bloc={bloc} isFixed layoutHeight={HEAD_HEIGHT}>
+        <ContentView bloc={bloc} isFixed layoutHeight={headHeight}>
           {({ pubName, totalTopicNum, activeUsers }) => (
             <>
               <h1 className={styles.head}>

@@ -1,12 +1,12 @@
 import { type PointerEvent, useRef } from 'react'
 
 /** The shortest swipe that turns the page, in pixels. */
-const LEAST_WAY = 50
+const leastWay = 50
 /**
  * How much longer the horizontal way must be than the vertical one. A finger that scrolls in a curve must not turn the
  * page.
  */
-const LEAST_SLANT = 2
+const leastSlant = 2
 
 /** Turns the page when one finger swipes horizontally over an element. The element needs `touch-action: pan-y`. */
 export function usePageSwipe(onSwipe: (isNext: boolean) => void) {
@@ -23,8 +23,8 @@ export function usePageSwipe(onSwipe: (isNext: boolean) => void) {
       forget()
       if (from?.pointerId !== pointerId) return
       const way = from.clientX - clientX
-      const isSideways = Math.abs(way) >= LEAST_SLANT * Math.abs(from.clientY - clientY)
-      if (Math.abs(way) >= LEAST_WAY && isSideways) onSwipe(way > 0)
+      const isSideways = Math.abs(way) >= leastSlant * Math.abs(from.clientY - clientY)
+      if (Math.abs(way) >= leastWay && isSideways) onSwipe(way > 0)
     },
     onPointerCancel: forget,
   }

@@ -20,7 +20,7 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 
-const REFRESH_SECONDS = 300
+const refreshSeconds = 300
 
 /** The tab 预测 of the game. Here the user predicts the matches of the day. */
 export function GamePage() {
@@ -76,7 +76,7 @@ const likelyHeight = () => 160
 
 /** Loads the list again from time to time, because matches begin and end while the user looks at it. */
 function useRefreshes(bloc: GameListBloc): void {
-  const refreshes = useBloc((it) => new PeriodicRefreshBloc(it.getRequired(ILogger), REFRESH_SECONDS))
+  const refreshes = useBloc((it) => new PeriodicRefreshBloc(it.getRequired(ILogger), refreshSeconds))
   const isPageVisible = useIsPageVisible()
   const isActive = useEffectEvent(() => isPageVisible && bloc.content.value !== undefined)
   useEffect(() => {

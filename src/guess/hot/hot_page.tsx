@@ -26,7 +26,7 @@ type HotSport = typeof allSports | SportsType
 const sports = [allSports, SportsType.football, SportsType.basketball] as const
 
 /** How many predictions stand above the hot predictors. */
-const FIRST_COUNT = 2
+const firstCount = 2
 
 /** The tab 热门 of the game. It shows the predictions of the hot predictors. */
 export function HotPage() {
@@ -73,7 +73,7 @@ export function HotPage() {
       <PagingView bloc={bloc} top={<GuessHead state={bloc.pagingEmptyState} />}>
         {(predictions) => (
           <VirtualList
-            items={[...predictions.slice(0, FIRST_COUNT), undefined, ...predictions.slice(FIRST_COUNT)]}
+            items={[...predictions.slice(0, firstCount), undefined, ...predictions.slice(firstCount)]}
             itemKey={(info) => info?.key ?? 'predictors'}
             estimateHeight={(info) => (info ? 117 : 220)}
             gap={8}

@@ -11,8 +11,8 @@ import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import styles from './hot_predictors.module.css'
 
 /** The height of both rows in pixels. */
-const LIKELY_HEIGHT = 192
-const FIRST_ROW_COUNT = 5
+const likelyHeight = 192
+const firstRowCount = 5
 
 /** The hot predictors, in two rows. */
 export function HotPredictors({ bloc }: { bloc: ContentBloc<RecommendUserModel[]> }) {
@@ -27,14 +27,14 @@ export function HotPredictors({ bloc }: { bloc: ContentBloc<RecommendUserModel[]
       <ContentView
         bloc={bloc}
         isEmpty={isEmpty}
-        layoutHeight={LIKELY_HEIGHT}
+        layoutHeight={likelyHeight}
         loading={<Spinner size={20} />}
         isFixed
       >
         {(users) => (
           <div className={styles.rows}>
-            <Row users={users.slice(0, FIRST_ROW_COUNT)} />
-            <Row users={users.slice(FIRST_ROW_COUNT)} />
+            <Row users={users.slice(0, firstRowCount)} />
+            <Row users={users.slice(firstRowCount)} />
           </div>
         )}
       </ContentView>

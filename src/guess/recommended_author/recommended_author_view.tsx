@@ -7,7 +7,7 @@ import { GuessUserHome } from '#/pages/guess.ts'
 import { AuthorCell, AuthorStrip } from '#/ui/view/author/author_strip.tsx'
 import styles from './recommended_author_view.module.css'
 
-const EMPTY_HEIGHT = 93
+const likelyHeight = 93
 
 /** The predictors that the servers recommend. */
 export function RecommendedAuthorView() {
@@ -16,7 +16,7 @@ export function RecommendedAuthorView() {
   return (
     <AuthorStrip
       bloc={bloc}
-      emptyHeight={EMPTY_HEIGHT}
+      emptyHeight={likelyHeight}
       itemKey={({ userId, sportsType }) => `${userId} ${sportsType}`}
     >
       {({ userId, userName, headerPic, joinNum, desc }) => (

@@ -14,7 +14,7 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { ChatRoomModel } from '#/hub/chat_room/chat_room_model.ts'
 import { BallHubMainWidget } from '#/hub/main/ball_hub_main_widget.tsx'
-import { CHAT_ROOM_TAB, type HubTabModel } from '#/hub/main/hub_tab_model.ts'
+import { chatRoomTab, type HubTabModel } from '#/hub/main/hub_tab_model.ts'
 import type { MatchInfoModel } from '#/hub/main/match_info_model.ts'
 import type { NewsModel } from '#/hub/news/news_model.ts'
 import { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
@@ -24,7 +24,7 @@ import { finger, middleOf } from '#/ui/view_kit/test_finger.ts'
 
 const tabs: HubTabModel[] = [
   { tab: 2, name: 'Football', isDefault: false },
-  { tab: CHAT_ROOM_TAB, name: 'Rooms', isDefault: false },
+  { tab: chatRoomTab, name: 'Rooms', isDefault: false },
   { tab: 1, name: 'Best', isDefault: true },
 ]
 const match = (scheduleId: number): MatchInfoModel => ({

@@ -5,7 +5,7 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { ChatRoomListWidget } from '#/hub/chat_room/chat_room_list_widget.tsx'
 import { HotMatchStrip } from '#/hub/main/hot_match_strip.tsx'
 import { HubMainBloc } from '#/hub/main/hub_main_bloc.ts'
-import { CHAT_ROOM_TAB } from '#/hub/main/hub_tab_model.ts'
+import { chatRoomTab } from '#/hub/main/hub_tab_model.ts'
 import { HubTabTitle } from '#/hub/main/hub_tab_title.tsx'
 import { NewsListWidget } from '#/hub/news/news_list_widget.tsx'
 import { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
@@ -18,18 +18,18 @@ import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './ball_hub_main_widget.module.css'
 
 /** The key of a placeholder. It takes the place of the tabs while they load, or when they can't be loaded. */
-const WAITING = -1
+const waiting = -1
 
 /** The hot matches, and below them the tabs with news and chat rooms. */
 export function BallHubMainWidget() {
   const bloc = useBloc((it) => new HubMainBloc(it.getRequired(IHubRemoteService)))
   const { isOpenHubLive } = useOpenControl()
-  const models = (useSubject(bloc.content) ?? []).filter(({ tab }) => isOpenHubLive || tab !== CHAT_ROOM_TAB)
+  const models = (useSubject(bloc.content) ?? []).filter(({ tab }) => isOpenHubLive || tab !== chatRoomTab)
   const modelOf = (tab: number) => models.find((model) => model.tab === tab)
-  const [chosen, setChosen] = useState(WAITING)
+  const [chosen, setChosen] = useState(waiting)
   const shown = modelOf(chosen) ?? models.find(({ isDefault }) => isDefault) ?? models[0]
-  const keys = models.length > 0 ? models.map(({ tab }) => tab) : [WAITING]
-  const tabs = useTabs(keys, shown?.tab ?? WAITING, setChosen)
+  const keys = models.length > 0 ? models.map(({ tab }) => tab) : [waiting]
+  const tabs = useTabs(keys, shown?.tab ?? waiting, setChosen)
   const hotMatchs = useSubject(bloc.hotMatchs.content) ?? []
   useRecovery(useSubject(bloc.hotMatchs.contentEmptyState), () => bloc.hotMatchs.load())
 
@@ -61,7 +61,7 @@ export function BallHubMainWidget() {
         }
         return (
           <KeepAliveWidget>
-            {tab === CHAT_ROOM_TAB ? (
+            {tab === chatRoomTab ? (
               <ChatRoomListWidget hub={bloc} />
             ) : (
               <NewsListWidget hub={bloc} tab={model} />

@@ -14,7 +14,7 @@ import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './hot_match_strip.module.css'
 
-const MOST_EXPERTS = 10
+const mostExperts = 10
 
 /** The hot matches as cards side by side. */
 export const HotMatchStrip = memo(({ matches }: { matches: readonly MatchInfoModel[] }) => {
@@ -70,7 +70,7 @@ function HotMatchCard({ match }: { match: MatchInfoModel }) {
       <span className={styles.experts}>
         {match.headerPicList.length > 0 && (
           <span className={styles.faces}>
-            {match.headerPicList.slice(0, MOST_EXPERTS).map((path) => (
+            {match.headerPicList.slice(0, mostExperts).map((path) => (
               <UserPicture key={path} path={path} size="calc(18 * var(--u))" />
             ))}
           </span>

@@ -5,7 +5,7 @@ import type { HubTabModel } from '#/hub/main/hub_tab_model.ts'
 import type { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
 
 /** How long the first rows of a list wait for the hot matches. These stand above the rows and would push them down. */
-const HOT_MATCHES_MS = 500
+const longestWaitMs = 500
 
 /** The tabs of the hub and the hot matches above them. Neither waits for the other. */
 export class HubMainBloc extends RxContentBloc<HubTabModel[]> {
@@ -28,7 +28,7 @@ export class HubMainBloc extends RxContentBloc<HubTabModel[]> {
 
   /** The lists of the tabs await this before they show their first rows. */
   async untilRowsMayShow(): Promise<void> {
-    this.beforeRows ??= Promise.race([this.hotMatchsLoad, wait(HOT_MATCHES_MS)])
+    this.beforeRows ??= Promise.race([this.hotMatchsLoad, wait(longestWaitMs)])
     await this.beforeRows
     this.areRowsShown = true
   }

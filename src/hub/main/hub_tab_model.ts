@@ -3,7 +3,7 @@ import { UrlExt, url } from '#/core/http/server_url.ts'
 import type { Tab } from '#/hub/protos/main_pb.ts'
 
 /** The `tab` of the chat rooms. All other tabs have news. */
-export const CHAT_ROOM_TAB = 5
+export const chatRoomTab = 5
 
 export interface HubTabModel {
   readonly tab: number

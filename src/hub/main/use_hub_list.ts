@@ -7,7 +7,7 @@ import type { HubMainBloc } from '#/hub/main/hub_main_bloc.ts'
 import { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
 import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
 
-const INTERVAL_SECONDS = 600
+const refreshSeconds = 600
 
 /**
  * The list of a tab, and the `ref` for its `PagingView`. The first rows wait a moment for the hot matches above them.
@@ -28,7 +28,7 @@ export function useHubList<T>(
       }),
   )
   const scroller = useRef<HTMLDivElement>(null)
-  usePeriodicRefresh(scroller, INTERVAL_SECONDS, bloc, () => {
+  usePeriodicRefresh(scroller, refreshSeconds, bloc, () => {
     void hub.hotMatchs.load()
     return bloc.reload()
   })

@@ -11,7 +11,7 @@ import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import styles from './news_row.module.css'
 
-const OPENED_EVENT = '142'
+const openedEvent = '142'
 
 interface Props {
   news: NewsModel
@@ -26,7 +26,7 @@ export const NewsRow = memo(({ news, tabName }: Props) => {
   const { commentNum } = useLatestCounts(newsId, { likeNum: 0, commentNum: news.commentNum })
 
   function open() {
-    UmengEventHelper.addEventString(OPENED_EVENT, { type: tabName })
+    UmengEventHelper.addEventString(openedEvent, { type: tabName })
     void (route ? PageRouterHelper.navigatePath(route) : router.navigate(new HubNewsDetail({ newsId })))
   }
   return (

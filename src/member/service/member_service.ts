@@ -114,8 +114,8 @@ type Files = Readonly<Record<string, File | undefined>>
 
 const { encrypt } = HttpSecurityService
 
-const LONGEST_TEXT = 1000
-const LONGEST_USER_ID = 9_999_999_999
+const longestText = 1000
+const longestUserId = 9_999_999_999
 
 interface Services extends DeviceReportServices {
   readonly loginManager: IUserLoginManager
@@ -323,7 +323,7 @@ export class MemberService extends RemoteService implements IMemberService {
    */
   private async refusePassword(password: string): Promise<Failure | undefined> {
     const { loginManager, tokenManager, deviceService, getPasswordRule } = this.services
-    const userId = loginManager.user.value?.userId ?? LONGEST_USER_ID
+    const userId = loginManager.user.value?.userId ?? longestUserId
     const deviceId = await deviceService.getDeviceId()
     try {
       await tokenManager.createAuthenticationToken(userId, password, deviceId)
@@ -336,8 +336,8 @@ export class MemberService extends RemoteService implements IMemberService {
 
 /** These texts are sent in the address, of which the servers read only a limited length. */
 const refuseLongText = (text: string): Failure | undefined =>
-  text.length > LONGEST_TEXT
-    ? new Failure({ message: currentTexts(formTexts).textTooLong(LONGEST_TEXT) })
+  text.length > longestText
+    ? new Failure({ message: currentTexts(formTexts).textTooLong(longestText) })
     : undefined
 
 async function toFileParts(files: Files): Promise<HttpFilePart[]> {

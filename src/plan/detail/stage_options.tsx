@@ -6,7 +6,7 @@ import type { HandicapOddsModel, PlanItemModel } from '#/plan/model/plan_detail_
 import { OptionWidget } from '#/plan/view/option_widget.tsx'
 import styles from './stage_options.module.css'
 
-const HEAD_WIDTH = 64
+const headWidth = 64
 
 /** The possible picks on a match, with the author's picks marked. The lottery has a second row, for its handicap. */
 export function StageOptions({ item }: { item: PlanItemModel }) {
@@ -63,7 +63,7 @@ function Row({ item, odds, isPicked, isSecond }: RowProps) {
   }
   return (
     <div className={styles.row}>
-      <OptionWidget title={title} subtitle={line} width={HEAD_WIDTH} />
+      <OptionWidget title={title} subtitle={line} width={headWidth} />
       {options.map(([name, price], index) => {
         const flag = isPicked ? flagOf(index) : undefined
         return (

@@ -10,14 +10,14 @@ import { PictureWithCount } from '#/ui/view/author/picture_with_count.tsx'
 import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
 import styles from './recommended_planners.module.css'
 
-const EMPTY_HEIGHT = 104
+const likelyHeight = 104
 
 /** The authors of plans that the servers recommend. */
 export function RecommendedPlanners() {
   const service = useBloc((it) => it.getRequired(IPlanRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.getRecommendPlanAuthorList()))
   return (
-    <AuthorStrip bloc={bloc} emptyHeight={EMPTY_HEIGHT} itemKey={({ id }) => id}>
+    <AuthorStrip bloc={bloc} emptyHeight={likelyHeight} itemKey={({ id }) => id}>
       {(author) => <AuthorTile author={author} />}
     </AuthorStrip>
   )

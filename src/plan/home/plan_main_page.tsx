@@ -20,7 +20,7 @@ import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import styles from './plan_main_page.module.css'
 
 const tabKeys = Object.keys(homeTabs) as HomeTab[]
-const NOTICE_SECONDS = 5
+const noticeSeconds = 5
 
 /** The home page of the plans: an explanation on top, and tabs with several lists below. */
 export function PlanMainPage() {
@@ -65,7 +65,7 @@ export function PlanMainPage() {
               )}
             />
             <NoticeBroadcastWidget
-              interval={NOTICE_SECONDS}
+              interval={noticeSeconds}
               noticeType={NoticeType.planMain}
               className={styles.notices}
             />

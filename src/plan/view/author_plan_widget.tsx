@@ -4,7 +4,7 @@ import { PlanItemWidget } from '#/plan/view/plan_item_widget.tsx'
 import { PlanLink } from '#/plan/view/plan_links.tsx'
 import styles from './author_plan_widget.module.css'
 
-const MAX_PLANS = 3
+const maxPlans = 3
 
 interface Props {
   model: AuthorPlanModel
@@ -22,7 +22,7 @@ export const AuthorPlanWidget = ({ model: { author, plans }, hasIcons }: Props) 
     <AuthorInfoWidget author={author} hasIcons={hasIcons} />
     {plans.length > 0 && (
       <div className={styles.plans}>
-        {plans.slice(0, MAX_PLANS).map((plan) => (
+        {plans.slice(0, maxPlans).map((plan) => (
           <PlanItemWidget key={plan.periodId} plan={plan} />
         ))}
       </div>

@@ -4,7 +4,7 @@ import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.ts'
 import type { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 
-const SECONDS = 10
+const closesAfterSeconds = 10
 
 /** The article that the host of a chat room has on sale. A card shows it once, for ten seconds. */
 export class ChatRoomArticleFloatingBloc extends RxContentBloc<ArticleSimpleDetailModel> {
@@ -28,7 +28,7 @@ export class ChatRoomArticleFloatingBloc extends RxContentBloc<ArticleSimpleDeta
   /** Call it when the card is in sight. Only the first call counts. */
   startCountdown(): void {
     if (this.timer !== undefined) return
-    this.closeCountdown.next(SECONDS)
+    this.closeCountdown.next(closesAfterSeconds)
     this.timer = setInterval(() => {
       const left = this.closeCountdown.value! - 1
       this.closeCountdown.next(left)

@@ -17,7 +17,7 @@ import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './recommend_users_widget.module.css'
 
-const BATCH_SIZE = 12
+const batchSize = 12
 
 interface Props {
   authors: readonly AuthorModel[]
@@ -102,7 +102,7 @@ export function RecommendUsersWidget({ authors, close }: Props) {
 function someOf(authors: readonly AuthorModel[]): readonly AuthorModel[] {
   const rest = [...authors]
   const some: AuthorModel[] = []
-  while (rest.length > 0 && some.length < BATCH_SIZE) {
+  while (rest.length > 0 && some.length < batchSize) {
     some.push(...rest.splice(Math.floor(Math.random() * rest.length), 1))
   }
   return some

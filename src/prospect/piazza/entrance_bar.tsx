@@ -16,7 +16,7 @@ import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './entrance_bar.module.css'
 
-const ENTRANCE_EVENT = '137'
+const entranceEvent = '137'
 
 const isWebAddress = (route: string): boolean => /^https?:\/\//i.test(route)
 
@@ -51,7 +51,7 @@ export function EntranceBar({ bloc }: { bloc: PiazzaMainBloc }) {
 function Entrance({ entrance: { name, route, iconUrl, smallIconUrl } }: { entrance: PiazzaItemEntrance }) {
   function open() {
     void PageRouterHelper.navigatePath(route)
-    UmengEventHelper.addEventString(ENTRANCE_EVENT, { name })
+    UmengEventHelper.addEventString(entranceEvent, { name })
   }
   return (
     <button type="button" className={styles.entrance} onClick={open}>

@@ -22,8 +22,8 @@ import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import styles from './piazza_main_widget.module.css'
 
-const REFRESH_SECONDS = 600
-const ARTICLES_BEFORE_AUTHORS = 2
+const refreshSeconds = 600
+const articlesBeforeAuthors = 2
 
 /** Links to other features above a list of articles. Everything scrolls together. */
 export function PiazzaMainWidget() {
@@ -37,7 +37,7 @@ export function PiazzaMainWidget() {
   )
   const refreshEventBus = useBloc(() => new RefreshEventBus())
   const scroller = useRef<HTMLDivElement>(null)
-  usePeriodicRefresh(scroller, REFRESH_SECONDS, bloc, () => bloc.reload())
+  usePeriodicRefresh(scroller, refreshSeconds, bloc, () => bloc.reload())
   useCleanRedDot(
     RedDotType.prospectFollow,
     bloc,
@@ -72,13 +72,13 @@ export function PiazzaMainWidget() {
           {(articles) => (
             <>
               <div className={styles.firstArticles}>
-                {articles.slice(0, ARTICLES_BEFORE_AUTHORS).map((article) => (
+                {articles.slice(0, articlesBeforeAuthors).map((article) => (
                   <ArticleRow key={articleId(article)} model={article} />
                 ))}
               </div>
               {authors}
-              {articles.length > ARTICLES_BEFORE_AUTHORS && (
-                <ArticleList articles={articles.slice(ARTICLES_BEFORE_AUTHORS)} />
+              {articles.length > articlesBeforeAuthors && (
+                <ArticleList articles={articles.slice(articlesBeforeAuthors)} />
               )}
             </>
           )}

@@ -6,12 +6,12 @@ import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import { AuthorRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { AuthorCell, AuthorStrip } from '#/ui/view/author/author_strip.tsx'
 
-const EMPTY_HEIGHT = 94
+const likelyHeight = 94
 
 /** The authors of articles that the servers recommend. */
 export function RecommendedAuthorView({ bloc }: { bloc: ContentBloc<AuthorModel[]> }) {
   return (
-    <AuthorStrip bloc={bloc} emptyHeight={EMPTY_HEIGHT} itemKey={({ id }) => id}>
+    <AuthorStrip bloc={bloc} emptyHeight={likelyHeight} itemKey={({ id }) => id}>
       {({ id, name, avatar, articleNum, records }) => (
         <AuthorCell
           name={name}

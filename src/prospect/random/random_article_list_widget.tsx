@@ -21,8 +21,8 @@ interface Props {
   height: number
 }
 
-const HEADER_HEIGHT = 44
-const FOLDED_HEIGHT = 147
+const headerHeight = 44
+const foldedHeight = 147
 
 /** Offers some articles below an empty list. Shows nothing until they have loaded. */
 export function RandomArticleListWidget({ sportsType, height }: Props) {
@@ -38,11 +38,11 @@ export function RandomArticleListWidget({ sportsType, height }: Props) {
   useEffect(() => void bloc.load(), [bloc])
   if (!isOpenMatchProspect || articles.length === 0) return null
 
-  const listHeight = isFolded ? FOLDED_HEIGHT : Math.max(height - HEADER_HEIGHT, FOLDED_HEIGHT)
+  const listHeight = isFolded ? foldedHeight : Math.max(height - headerHeight, foldedHeight)
   const Arrows = isFolded ? ChevronsUp : ChevronsDown
   return (
     <section className={styles.panel}>
-      <header className={styles.header} style={{ height: HEADER_HEIGHT }}>
+      <header className={styles.header} style={{ height: headerHeight }}>
         <button
           type="button"
           className={styles.fold}

@@ -21,7 +21,7 @@ const types = [
 ]
 const sports = [SportsType.football, SportsType.basketball]
 /** The analytics event for a look at a ranking. */
-const RANKING_SEEN = '138'
+const rankingSeen = '138'
 
 /** The best authors. The user chooses the ranking and the sport. */
 export function RankPage() {
@@ -46,7 +46,7 @@ export function RankPage() {
     bar,
     {
       onFullyVisibleAfterDelay: () =>
-        UmengEventHelper.addEventString(RANKING_SEEN, {
+        UmengEventHelper.addEventString(rankingSeen, {
           name: `${typeTitles[type]}_${sportTitles[sportsType]}`,
         }),
     },

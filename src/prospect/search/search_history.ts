@@ -1,7 +1,7 @@
 import type { IStorage } from '#/framework/vq/storage.ts'
 
 const historyKey = 'Prospect.prospectSearchRecord'
-const LONGEST = 10
+const mostKeywords = 10
 
 /** The earlier searches on this phone, the newest first. */
 export const SearchHistory = {
@@ -9,7 +9,7 @@ export const SearchHistory = {
 
   add(storage: IStorage, keyword: string): void {
     const others = SearchHistory.read(storage).filter((it) => it !== keyword)
-    void storage.putStringList(historyKey, [keyword, ...others].slice(0, LONGEST))
+    void storage.putStringList(historyKey, [keyword, ...others].slice(0, mostKeywords))
   },
 
   clear: (storage: IStorage): void => void storage.putStringList(historyKey, []),

@@ -2,9 +2,9 @@ import type { AdPlatform } from '#/core/type/ad_platform.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { AdCounts } from '#/ui/ad/ad_counts.ts'
 
-const DAY_MS = 86_400_000
+const dayMs = 86_400_000
 /** If an SDK crashes the app, it does so within this time. */
-const SURVIVED_AFTER_MS = 3000
+const survivedAfterMs = 3000
 
 export const splashAdCounts = (storage: IStorage): AdCounts =>
   new AdCounts(storage, {
@@ -58,7 +58,7 @@ export abstract class AdSdkPlugin {
     if (!this.hasTried && !this.isSafe()) return false
     this.hasTried = true
     void this.storage.putInt(this.keys.start, Date.now())
-    setTimeout(() => void this.storage.putInt(this.keys.finish, Date.now()), SURVIVED_AFTER_MS)
+    setTimeout(() => void this.storage.putInt(this.keys.finish, Date.now()), survivedAfterMs)
     return this.startSdk().catch(() => false)
   }
 
@@ -68,7 +68,7 @@ export abstract class AdSdkPlugin {
     const startTime = this.storage.getInt(start)
     if (startTime === undefined || this.storage.getInt(finish, 0) > startTime) return true
     const crashTime = this.storage.getInt(crash)
-    if (crashTime === undefined || Date.now() < crashTime + DAY_MS) {
+    if (crashTime === undefined || Date.now() < crashTime + dayMs) {
       void this.storage.putInt(crash, startTime)
       return false
     }

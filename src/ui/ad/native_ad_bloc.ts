@@ -6,7 +6,7 @@ import type { Stop } from '#/platform/listeners.ts'
 import { NativeAdHelper, nativeAdCounts } from '#/ui/ad/native_ad_helper.ts'
 import { NativeAdRequest, type NativeAdSdkPlugin, type NativeAdStatus } from '#/ui/ad/native_ad_sdk_plugin.ts'
 
-const ASPECT_RATIO = 16 / 9
+const aspectRatio = 16 / 9
 const visibleStatuses: readonly NativeAdStatus[] = ['loaded', 'shown', 'clicked']
 
 /** The place for an advert in a page. The advert closes by itself after some seconds on the screen. */
@@ -34,7 +34,7 @@ export class NativeAdBloc implements IDispose {
     if (this.isClosed || width === 0 || width === this.request?.width) return
     this.dropRequest()
     let isCounted = false
-    this.request = new NativeAdRequest(width, width / ASPECT_RATIO, (status) => {
+    this.request = new NativeAdRequest(width, width / aspectRatio, (status) => {
       if (status === 'closed') this.dispose()
       this.setIsVisible(visibleStatuses.includes(status))
       if (status !== 'shown' || isCounted) return

@@ -4,8 +4,8 @@ import { Loop } from '#/framework/vq/loop.ts'
 import { Moment } from '#/framework/vq/moment.ts'
 import { Failure } from '#/framework/vq/result.ts'
 
-const CHECK_MS = 1000
-const PAUSE_AFTER_FAILURE_MS = 5000
+const checkMs = 1000
+const pauseAfterFailureMs = 5000
 
 /**
  * Refreshes a page that has become old, as long as the user is looking at it. Views use it through
@@ -25,7 +25,7 @@ export class PeriodicRefreshBloc implements IDispose {
   constructor(logger: ILogger, intervalSeconds: number) {
     this.loop = new Loop(
       logger,
-      () => CHECK_MS + (this.hasFailed ? PAUSE_AFTER_FAILURE_MS : 0),
+      () => checkMs + (this.hasFailed ? pauseAfterFailureMs : 0),
       async () => {
         this.hasFailed = false
         if (!this.isActive() || this.ageSeconds <= intervalSeconds) return

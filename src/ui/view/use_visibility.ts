@@ -2,9 +2,9 @@ import { type RefObject, useEffect, useEffectEvent } from 'react'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 
 /** A view counts as seen if it was completely in sight for this long. */
-const SEEN_AFTER_MS = 5000
+const seenAfterMs = 5000
 /** Because of rounding, some views never reach 100 percent. */
-const FULL = 0.99
+const fullyVisible = 0.99
 
 interface VisibilityListeners {
   /** Called once each time the view has been completely in sight for five seconds. */
@@ -30,15 +30,15 @@ export function useVisibility(
     const observer = new IntersectionObserver(
       (changes) => {
         const { intersectionRatio } = changes.at(-1)!
-        const fraction = intersectionRatio < FULL ? intersectionRatio : 1
+        const fraction = intersectionRatio < fullyVisible ? intersectionRatio : 1
         tellFraction(fraction)
-        if (fraction === 1) timer ??= setTimeout(() => tellSeen(), SEEN_AFTER_MS)
+        if (fraction === 1) timer ??= setTimeout(() => tellSeen(), seenAfterMs)
         else {
           clearTimeout(timer)
           timer = undefined
         }
       },
-      { threshold: [0, 0.25, 0.5, 0.75, FULL] },
+      { threshold: [0, 0.25, 0.5, 0.75, fullyVisible] },
     )
     observer.observe(element.current!)
     return () => {

@@ -64,11 +64,11 @@ export const toCouponModel = (item: CouponItem): CouponModel => ({
   route: item.route || undefined,
 })
 
-const DAY = 24 * 60 * 60 * 1000
+const dayMs = 24 * 60 * 60 * 1000
 
 /** The number of whole days from now. 0 means that the coupon expires today. */
 export function getRemainingDays(expireTime: Date): number {
-  const days = Math.trunc((expireTime.getTime() - Date.now()) / DAY)
+  const days = Math.trunc((expireTime.getTime() - Date.now()) / dayMs)
   // The date is shown beside the number. So a coupon that expires tomorrow never has 0 days, even if less than 24 hours
   // are left.
   return days === 0 && expireTime > endOfToday() ? 1 : days

@@ -5,7 +5,7 @@ import { couponTexts } from '#/wallet/intl/coupon_texts.ts'
 import styles from './expiry_line.module.css'
 
 /** The remaining days are only shown up to this number. */
-const FEW_DAYS = 10
+const fewDays = 10
 
 /**
  * The last day on which a coupon can be used, and how many days are left if there are few. A used or expired coupon
@@ -15,7 +15,7 @@ export function ExpiryLine({ coupon: { expireTime, state } }: { coupon: CouponMo
   const texts = useTexts(couponTexts)
   if (!expireTime) return texts.mecouponNeverExpire
   const days = getRemainingDays(expireTime)
-  const isSoon = state === CouponState.canUse && days >= 0 && days <= FEW_DAYS
+  const isSoon = state === CouponState.canUse && days >= 0 && days <= fewDays
   return (
     <>
       {texts.meCouponExpireAt(format(expireTime, 'yyyy.MM.dd'))}

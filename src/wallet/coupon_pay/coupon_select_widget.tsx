@@ -15,7 +15,7 @@ import { couponPayTexts } from '#/wallet/intl/coupon_pay_texts.ts'
 import styles from './coupon_select_widget.module.css'
 
 /** If there are more coupons, only this many are shown at first. */
-const FEW_COUPONS = 4
+const fewCoupons = 4
 
 interface Props {
   coupons: readonly CouponModel[]
@@ -30,9 +30,9 @@ export function CouponSelectWidget({ coupons, initialCoupon, yuanbao }: Props) {
   const unit = useService(IAppearanceService).getMonetaryUnit()
   const close = useClose<CouponModel>()
   const [selected, setSelected] = useState(initialCoupon)
-  const [isFolded, setIsFolded] = useState(coupons.length > FEW_COUPONS)
-  const isLong = coupons.length > FEW_COUPONS && !isFolded
-  const shown = isFolded ? coupons.slice(0, FEW_COUPONS) : coupons
+  const [isFolded, setIsFolded] = useState(coupons.length > fewCoupons)
+  const isLong = coupons.length > fewCoupons && !isFolded
+  const shown = isFolded ? coupons.slice(0, fewCoupons) : coupons
   return (
     <div className={styles.sheet}>
       <div className={styles.beside} onClick={() => close(initialCoupon)} />

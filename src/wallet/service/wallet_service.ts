@@ -109,7 +109,7 @@ export interface IWalletService {
 }
 export const IWalletService = serviceKey<IWalletService>('wallet.IWalletService')
 
-const PAGE_SIZE = 30
+const pageSize = 30
 
 export class WalletService extends RemoteService implements IWalletService {
   getCoupons(projects: readonly number[], sortType: CouponSortType, status: CouponStatus) {
@@ -184,7 +184,7 @@ export class WalletService extends RemoteService implements IWalletService {
   }
 
   fetchMoneyExchangeRecord(pageIndex?: number) {
-    const query = { pagesize: PAGE_SIZE, pageIndex }
+    const query = { pagesize: pageSize, pageIndex }
     return this.readByPost(withQuery('member/exchangelog', query), pageOf(toMoneyExchangeRecord))
   }
 
@@ -206,7 +206,7 @@ export class WalletService extends RemoteService implements IWalletService {
   }
 
   fetchMoneyExchangeDetail(period: number, selectType: number, pageIndex?: number) {
-    const query = { period, selectType, pagesize: PAGE_SIZE, pageIndex }
+    const query = { period, selectType, pagesize: pageSize, pageIndex }
     return this.readByPost(withQuery('member/qiubidetail', query), pageOf(toMoneyExchangeDetail))
   }
 

@@ -125,16 +125,16 @@ const Warning = ({ warning: { warning, tips } }: { warning: ExtremeWarningModel 
   </>
 )
 
-const RISE = 1
+const risen = 1
 
 const OddsChanges = ({ changes }: { changes: readonly DataChangeModel[] }) =>
   changes.map(({ records }, index) => {
     if (records?.changeKind === undefined) return null
     const { changeKind, firstValue, liveValue, explain } = records
-    const Arrow = changeKind === RISE ? ArrowUp : ArrowDown
+    const Arrow = changeKind === risen ? ArrowUp : ArrowDown
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: two entries may be the same, and their order never changes.
-      <p key={index} className={changeKind === RISE ? styles.bad : styles.good}>
+      <p key={index} className={changeKind === risen ? styles.bad : styles.good}>
         {firstValue}
         <Arrow size={14} />
         {liveValue}

@@ -12,7 +12,7 @@ import {
 import type { Stop } from '#/platform/listeners.ts'
 import { type NativeAdRequest, NativeAdSdkPlugin } from '#/ui/ad/native_ad_sdk_plugin.ts'
 
-const SPLASH_TIMEOUT_MS = 6000
+const splashTimeoutMs = 6000
 
 const reported: Partial<Record<SplashEvent, UmengEventType>> = {
   loaded: UmengEventType.takuSplashAdLoadSuccess,
@@ -75,7 +75,7 @@ export class TakuSdkPlugin extends NativeAdSdkPlugin {
         stop()
         resolve(isShown)
       }
-      const timeout = setTimeout(end, SPLASH_TIMEOUT_MS, false)
+      const timeout = setTimeout(end, splashTimeoutMs, false)
       const showLoaded = async () => {
         clearTimeout(timeout)
         if (this.isInForeground && (await takuAdverts.isSplashReady(placement)))
@@ -88,7 +88,7 @@ export class TakuSdkPlugin extends NativeAdSdkPlugin {
         else if (event !== 'clicked' && event !== 'closed') end(false)
       })
       this.stopSplash = stop
-      takuAdverts.loadSplash(placement, { tolerateTimeout: SPLASH_TIMEOUT_MS }).catch(() => end(false))
+      takuAdverts.loadSplash(placement, { tolerateTimeout: splashTimeoutMs }).catch(() => end(false))
     })
   }
 

@@ -12,9 +12,9 @@ import { choosePlatform, eligiblePlatforms } from '#/ui/ad/ad_platform_choice.ts
 import { splashAdCounts } from '#/ui/ad/ad_sdk_plugin.ts'
 import type { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
 
-const WELCOME_MS = 1000
-const LONGEST_WAIT_FOR_CONFIG_MS = 3000
-const QUICK_RETURN_SECONDS = 60
+const shortestWelcomeMs = 1000
+const longestWaitForConfigMs = 3000
+const quickReturnSeconds = 60
 
 /** Decides what the app opens with: the welcome page, perhaps an advert over it, and then the home page. */
 export class HomeBloc {
@@ -43,7 +43,7 @@ export class HomeBloc {
 
   /** Call it at the start of the app. `welcomedMs` is how long the welcome picture has been on the screen already. */
   mayShowOpenAd(welcomedMs = 0): Promise<void> {
-    return this.showOpenAd(WELCOME_MS - welcomedMs)
+    return this.showOpenAd(shortestWelcomeMs - welcomedMs)
   }
 
   /** Shows an advert on some returns to the app too. */
@@ -54,7 +54,7 @@ export class HomeBloc {
       return
     }
     const model = this.config.splashAdModel.value
-    const isQuickReturn = this.leftAt !== undefined && this.leftAt.ageSeconds <= QUICK_RETURN_SECONDS
+    const isQuickReturn = this.leftAt !== undefined && this.leftAt.ageSeconds <= quickReturnSeconds
     if (model?.highFrequencyIntercept && isQuickReturn) return
     const { lastTime } = splashAdCounts(this.storage)
     if (!lastTime || Date.now() - lastTime.getTime() < (model?.hotOpenStaySeconds ?? 600) * 1000) return
@@ -81,7 +81,7 @@ export class HomeBloc {
   }
 
   private async showAdvert(showHome: () => void): Promise<void> {
-    await Promise.race([this.config.setup(), wait(LONGEST_WAIT_FOR_CONFIG_MS)])
+    await Promise.race([this.config.setup(), wait(longestWaitForConfigMs)])
     const model = this.config.splashAdModel.value
     const isAdFree = this.currentUser.user.value?.closeAd
     if (!model || !this.config.welcome.value?.ifThirdAd || isAdFree) return

@@ -18,7 +18,7 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
 import styles from './feedback_form.module.css'
 
-const SHORTEST_CONTENT = 5
+const shortestContent = 5
 
 interface Props {
   content: string
@@ -65,7 +65,7 @@ export function FeedbackForm({ content, onContentChanged }: Props) {
   return (
     <AccountForm
       form={submission}
-      isComplete={contact !== '' && content.length >= SHORTEST_CONTENT && type !== undefined}
+      isComplete={contact !== '' && content.length >= shortestContent && type !== undefined}
       onSubmit={submit}
     >
       <div className={fields.field}>

@@ -22,7 +22,7 @@ import { MarkedText } from '#/ui/view_kit/text/marked_text.tsx'
 import styles from './membership_card.module.css'
 
 /** How many coins a member saves each day. */
-const DAILY_SAVING = 2640
+const dailySaving = 2640
 
 /** The card with the benefits of the membership. It keeps its room while they load, and is hidden if there are none. */
 export function MembershipCard({ user }: { user?: User }) {
@@ -40,7 +40,7 @@ export function MembershipCard({ user }: { user?: User }) {
   if (benefits instanceof EmptyLoading) return <div className={styles.loading} />
   if (!(benefits instanceof HasContent)) return null
   const count = benefits.value.length
-  const pitch = user?.isVip ? texts.meVipBenefitIntro(count) : texts.meVipNoBenefi(DAILY_SAVING, unit, count)
+  const pitch = user?.isVip ? texts.meVipBenefitIntro(count) : texts.meVipNoBenefi(dailySaving, unit, count)
   return (
     <div className={styles.card}>
       <PageLink className={styles.page} page={user ? wholeWebPage('/vip') : new Login()}>

@@ -9,7 +9,7 @@ import { PopupAd } from '#/ui/view/advert/popup_ad.tsx'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 
 /** A popup that takes longer to load is dropped, and doesn't count as shown. */
-const POPUP_LOAD_MS = 8000
+const popupLoadMs = 8000
 
 /** The operators' own adverts, which come with the servers' settings. */
 export const AdHelper = {
@@ -31,7 +31,7 @@ export const AdHelper = {
       (close) => <PopupAd url={url} onLoaded={() => void show()} onClose={() => close()} />,
       { place: 'fill', closedBy: 'back', isUnseen: true },
     )
-    const giveUp = setTimeout(() => layer.close(), POPUP_LOAD_MS)
+    const giveUp = setTimeout(() => layer.close(), popupLoadMs)
     await layer
     clearTimeout(giveUp)
   },

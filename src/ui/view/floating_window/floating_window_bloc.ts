@@ -11,7 +11,7 @@ const keys = {
   floatingWindow: 'View.floatingWindow',
   floatingWindowOffset: 'View.floatingWindowOffset',
 }
-const LIMIT = 5
+const mostWindows = 5
 
 /** The pages that the user has parked in floating windows. The phone stores them and the place of the windows. */
 export class FloatingWindowBloc {
@@ -42,8 +42,8 @@ export class FloatingWindowBloc {
   addFloatingWindow(window: FloatingWindowModel, onLimit: (limit: number) => void): void {
     const windows = this.floatingWindowSubject.value
     if (isFloating(windows, window.route)) return
-    if (windows.length < LIMIT) this.change([...windows, window])
-    else onLimit(LIMIT)
+    if (windows.length < mostWindows) this.change([...windows, window])
+    else onLimit(mostWindows)
   }
 
   removeFloatingWindow(route: string): void {

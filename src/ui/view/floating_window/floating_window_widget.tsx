@@ -33,10 +33,10 @@ interface Props {
 }
 
 /** The smallest distances from the edges of the screen, in pixels. */
-const MARGIN_BOTTOM = 10
-const MARGIN_TOP = 50
+const marginBottom = 10
+const marginTop = 50
 /** If the finger moves less than this, it is a tap. In pixels. */
-const TAP_SLOP = 6
+const tapSlop = 6
 
 function Folded({ bloc, windows }: Props) {
   const offset = useSubject(bloc.offsetSubject)
@@ -45,11 +45,11 @@ function Folded({ bloc, windows }: Props) {
 
   function drag({ clientY, currentTarget }: PointerEvent) {
     if (start.current === undefined) return
-    isDragged.current ||= Math.abs(clientY - start.current) > TAP_SLOP
+    isDragged.current ||= Math.abs(clientY - start.current) > tapSlop
     if (!isDragged.current) return
     const screen = currentTarget.parentElement!.getBoundingClientRect()
     const next = screen.bottom - clientY - 20
-    bloc.setFloatingWindowOffset(Math.max(MARGIN_BOTTOM, Math.min(next, screen.height - MARGIN_TOP)))
+    bloc.setFloatingWindowOffset(Math.max(marginBottom, Math.min(next, screen.height - marginTop)))
   }
   return (
     <button
@@ -58,7 +58,7 @@ function Folded({ bloc, windows }: Props) {
       style={{
         width: 15 * windows.length + 25,
         // The screen may have become smaller since the offset was stored.
-        bottom: `clamp(${MARGIN_BOTTOM}px, ${offset}px, 100% - ${MARGIN_TOP}px)`,
+        bottom: `clamp(${marginBottom}px, ${offset}px, 100% - ${marginTop}px)`,
       }}
       aria-label={useTexts(viewTexts).viewFloatingWindows}
       onPointerDown={({ clientY, currentTarget, pointerId }) => {

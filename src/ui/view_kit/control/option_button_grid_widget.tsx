@@ -2,7 +2,7 @@ import { OptionButton } from '#/ui/view_kit/control/option_button.tsx'
 import styles from './option_button_grid_widget.module.css'
 
 /** If there are more titles than this, they scroll inside the grid. */
-const FULLY_SHOWN_TITLES = 20
+const fullyShownTitles = 20
 
 interface Props {
   titles: readonly string[]
@@ -13,7 +13,7 @@ interface Props {
 /** A grid of options for a small filter. */
 export function OptionButtonGridWidget({ titles, selectedIndexes, onTap }: Props) {
   return (
-    <div className={titles.length > FULLY_SHOWN_TITLES ? styles.scrolling : undefined}>
+    <div className={titles.length > fullyShownTitles ? styles.scrolling : undefined}>
       <div className={styles.grid}>
         {titles.map((title, index) => (
           <OptionButton

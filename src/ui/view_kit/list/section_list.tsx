@@ -15,7 +15,7 @@ import { useRowVirtualizer } from '#/ui/view_kit/list/use_row_virtualizer.ts'
 import styles from './section_list.module.css'
 
 /** How many lines are built above and below the screen, so that fast scrolling shows no gaps. */
-const SPARE_LINES = 6
+const spareLines = 6
 
 export interface SectionListHandle {
   /** Scrolls a section to the top at once. */
@@ -63,7 +63,7 @@ export function SectionList<T>(props: Props<T>) {
     count: lines.length,
     estimateSize: () => rowHeight,
     getItemKey: (index) => lines[index]!.key,
-    overscan: SPARE_LINES,
+    overscan: spareLines,
     /** Also builds the headers of the sections in sight, and lines with a `KeepAliveWidget`. */
     rangeExtractor: (range: Range) => {
       const inRange = defaultRangeExtractor(range)

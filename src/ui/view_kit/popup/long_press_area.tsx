@@ -1,9 +1,9 @@
 import { type PointerEvent, type ReactNode, type Ref, useEffect, useRef } from 'react'
 import styles from './long_press_area.module.css'
 
-const LONG_PRESS_MS = 500
+const longPressMs = 500
 /** If the finger moves further than this, it isn't a long press. In pixels. */
-const LONGEST_WAY = 10
+const longestWay = 10
 
 interface Point {
   x: number
@@ -32,7 +32,7 @@ export function LongPressArea({ onLongPress, children, ref }: Props) {
     const timer = setTimeout(() => {
       swallowNextClick()
       onLongPress({ x, y })
-    }, LONG_PRESS_MS)
+    }, longPressMs)
     press.current = { x, y, timer }
   }
 
@@ -43,7 +43,7 @@ export function LongPressArea({ onLongPress, children, ref }: Props) {
       onPointerDown={start}
       onPointerMove={({ clientX, clientY }) => {
         const { x, y } = press.current ?? { x: clientX, y: clientY }
-        if (Math.hypot(clientX - x, clientY - y) > LONGEST_WAY) stop()
+        if (Math.hypot(clientX - x, clientY - y) > longestWay) stop()
       }}
       onPointerUp={stop}
       onPointerCancel={stop}

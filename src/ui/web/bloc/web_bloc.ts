@@ -22,11 +22,11 @@ import type { AppBarActionModel, UserModel } from '#/ui/web/bloc/web_models.ts'
  * If another address follows within this time, the earlier one was a redirect, and only the last one stays in the
  * history.
  */
-const SETTLE_MS = 2000
+const settleMs = 2000
 /** If a page asks for a login again within this time after it has got one, its server has refused that login. */
-const REFUSED_WITHIN_MS = 10_000
+const refusedWithinMs = 10_000
 /** A foreign page can't cover itself again within this time. So the user has time to press "back". */
-const COVER_PAUSE_MS = 2000
+const coverPauseMs = 2000
 
 export interface WebBlocOptions {
   readonly url: string
@@ -114,7 +114,7 @@ export class WebBloc implements IDispose {
     if (url === history.at(-1)) return
     this.historySubject.next([...history, url])
     clearTimeout(this.settleTimer)
-    this.settleTimer = setTimeout(() => this.settleHistory(), SETTLE_MS)
+    this.settleTimer = setTimeout(() => this.settleHistory(), settleMs)
   }
 
   /** Goes one step back and returns the address to show. Returns undefined if there is no earlier one. */
@@ -132,7 +132,7 @@ export class WebBloc implements IDispose {
 
   /** Whether a foreign page may cover itself with something now. */
   takeTurnToCover(): boolean {
-    const isDue = Date.now() - this.lastCoverTime >= COVER_PAUSE_MS
+    const isDue = Date.now() - this.lastCoverTime >= coverPauseMs
     if (isDue) this.lastCoverTime = Date.now()
     return isDue
   }
@@ -200,7 +200,7 @@ export class WebBloc implements IDispose {
   private async logInAndReload(): Promise<void> {
     const address = withAppToken(this.currentUrl)
     const last = this.lastLoginReload
-    const isRefused = address === last.address && Date.now() - last.time < REFUSED_WITHIN_MS
+    const isRefused = address === last.address && Date.now() - last.time < refusedWithinMs
     if (isRefused) await BallWeb.onRefreshUser?.()
     if (!this.currentToken) await router.navigate(new Login())
     const token = this.currentToken

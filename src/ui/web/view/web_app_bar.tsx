@@ -35,7 +35,7 @@ interface Props extends PageOptions {
 }
 
 /** How far the page has to scroll until the author's name has left the screen. In pixels. */
-const AUTHOR_HEIGHT = 80
+const authorHeight = 80
 
 /** Returns a function that calls a function of the web page. It does nothing if the page has no such function. */
 function useCallPage(controller: Props['controller']) {
@@ -77,7 +77,7 @@ function Title({ bloc, controller, title }: Props & { title?: string }) {
   const texts = useTexts(webTexts)
   const callPage = useCallPage(controller)
   const user = useSubject(bloc.userSubject)
-  const isUserShown = (useSubject(bloc.scrollSubject) ?? 0) > AUTHOR_HEIGHT
+  const isUserShown = (useSubject(bloc.scrollSubject) ?? 0) > authorHeight
   useSubject(bloc.titleSubject)
   if (!user) {
     const { hasValue, value } = bloc.titleSubject

@@ -27,7 +27,7 @@ interface Props extends ArgumentsOf<typeof Web> {
   onCloseFlash?: (value: string | undefined) => void
 }
 
-const WAY_OUT_AFTER_MS = 3000
+const wayOutAfterMs = 3000
 
 /**
  * Whether the page has failed, or hasn't made progress for a while. Once it is true, it stays true until the page has
@@ -42,7 +42,7 @@ function useIsStuck(progress: number, isFailed: boolean): boolean {
       setIsStuck(isFailed)
       return
     }
-    const timer = setTimeout(() => setIsStuck(true), WAY_OUT_AFTER_MS)
+    const timer = setTimeout(() => setIsStuck(true), wayOutAfterMs)
     return () => clearTimeout(timer)
   }, [isLoaded, isFailed, progress])
   return isFailed || (isStuck && !isLoaded)

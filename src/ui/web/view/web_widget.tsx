@@ -16,7 +16,7 @@ import { UserAgentHelper } from '#/ui/web/user_agent_helper.ts'
 import styles from './web_widget.module.css'
 
 /** If there has been no progress for this long, the page counts as failed. */
-const LONGEST_SILENCE_MS = 15_000
+const longestSilenceMs = 15_000
 
 interface Props {
   bloc: WebBloc
@@ -93,7 +93,7 @@ export function WebWidget({ bloc, controller, isTransparent = false, loadingStyl
     reload()
 
     const silence = bloc.progressSubject
-      .pipe(switchMap((progress) => (progress < 100 ? timer(LONGEST_SILENCE_MS) : EMPTY)))
+      .pipe(switchMap((progress) => (progress < 100 ? timer(longestSilenceMs) : EMPTY)))
       .subscribe(() => {
         isSilent = true
         bloc.failedSubject.next(true)

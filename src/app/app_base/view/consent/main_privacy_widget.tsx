@@ -10,9 +10,9 @@ import buttons from '#/ui/theme/button.module.css'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import styles from './main_privacy_widget.module.css'
 
-const RETRY_MS = 1000
+const retryMs = 1000
 /** After this time the user is told that the policy doesn't load. The app goes on trying. */
-const PATIENCE_MS = 8000
+const patienceMs = 8000
 
 /**
  * Asks for consent to the privacy policy before anything else of the app runs. It needs no service and no router, only
@@ -60,7 +60,7 @@ export function MainPrivacyWidget({ onAgree }: { onAgree: () => void }) {
 function Waiting({ onRetry }: { onRetry: () => void }) {
   const [isLate, setIsLate] = useState(false)
   useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), PATIENCE_MS)
+    const timer = setTimeout(() => setIsLate(true), patienceMs)
     return () => clearTimeout(timer)
   }, [])
   return (
@@ -105,7 +105,7 @@ function PrivacyPolicy({ onLoaded, onLink }: { onLoaded: () => void; onLink: (ur
       onError() {
         isFailed = true
         clearTimeout(retry)
-        retry = setTimeout(load, RETRY_MS)
+        retry = setTimeout(load, retryMs)
       },
     })
     function load() {
