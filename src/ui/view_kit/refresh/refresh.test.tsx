@@ -126,6 +126,7 @@ test('a load that ends with the login begins again at once, and says nothing of 
   await expect.poll(() => bloc.answers).toHaveLength(1)
   bloc.answers[0]!(Promise.reject(new Failure({ error: new LoginEndedException({ title: 'ended' }) })))
   await expect.poll(() => bloc.answers).toHaveLength(2)
+  await expect.element(page.getByText('正在加载...')).toBeVisible()
   bloc.answers[1]!(Promise.resolve('first'))
   await expect.element(page.getByText('first')).toBeVisible()
   expect(prompt).not.toHaveBeenCalled()

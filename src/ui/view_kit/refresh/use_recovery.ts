@@ -8,6 +8,12 @@ import { useLaterService } from '#/framework/vq/use_service.ts'
 import { useIsResting } from '#/ui/view/use_is_resting.ts'
 import { GrowingPauses } from '#/ui/view_kit/refresh/growing_pauses.ts'
 
+const loading = new EmptyLoading()
+
+/** Such a load begins again at once, for a guest. */
+const hasLoginEnded = (state: EmptyState) =>
+  state instanceof EmptyFailure && state.error instanceof LoginEndedException
+
 /**
  * Repeats a failed load by itself, as long as the failure is all there is to see. It does so when the user comes back
  * to the page, when another user logs in, and after growing pauses if the failure may pass. `shown` is the state to
@@ -34,7 +40,7 @@ export function useRecovery<T>(
     if (!(state instanceof EmptyFailure)) pauses.reset()
     if (!(state instanceof EmptyFailure) || isResting) return
     const again = () => recover(state)
-    if (hasComeBack || state.error instanceof LoginEndedException) again()
+    if (hasComeBack || hasLoginEnded(state)) again()
     const stop = mayPass(state.error) ? pauses.run(again) : undefined
     // Some blocs load for each new user by themselves. The delay lets them begin first, and that ends this effect.
     const users = currentUser && laterUserIds(currentUser).pipe(delay(0)).subscribe(again)
@@ -44,8 +50,9 @@ export function useRecovery<T>(
     }
   }, [state, isResting, pauses, currentUser])
 
+  const shown = failure && state instanceof EmptyLoading ? failure : state
   return {
-    shown: failure && state instanceof EmptyLoading ? failure : state,
+    shown: hasLoginEnded(shown) ? loading : shown,
     retry(load) {
       setFailure(undefined)
       pauses.reset()
