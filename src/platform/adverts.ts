@@ -2,6 +2,7 @@ import { registerPlugin } from '@capacitor/core'
 import { lingyeInBrowser, takuInBrowser } from '#/platform/browser/adverts.ts'
 import type { Stop } from '#/platform/listeners.ts'
 import { type Box, followBox } from '#/platform/phone/follow_box.ts'
+import { doNothing, fail, hearNothing } from '#/platform/phone/missing_plugin.ts'
 import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
 import { definePort } from '#/platform/port.ts'
 
@@ -48,7 +49,6 @@ export interface LingyeAdvertsPort {
   onEvent(hear: (event: LingyeEvent, details?: unknown) => void): Stop
 }
 
-/** The native sides belong to the phone's shell and are not built here. */
 interface TakuAdvertsPlugin extends EventPlugin {
   initialise(options: { appId: string; appKey: string }): Promise<void>
   loadSplash(options: { placementId: string; tolerateTimeout: number }): Promise<void>
@@ -105,10 +105,24 @@ export const takuAdverts = definePort<TakuAdvertsPort>({
   name: 'takuAdverts',
   phone: takuOnPhone,
   browser: takuInBrowser,
+  plugin: 'TakuAdverts',
+  withoutPlugin: () => ({
+    initialise: fail,
+    loadSplash: fail,
+    isSplashReady: async () => false,
+    showSplash: fail,
+    onSplashEvent: hearNothing,
+    loadNative: fail,
+    removeNative: doNothing,
+    showNative: hearNothing,
+    onNativeEvent: hearNothing,
+  }),
 })
 
 export const lingyeAdverts = definePort<LingyeAdvertsPort>({
   name: 'lingyeAdverts',
   phone: lingyeOnPhone,
   browser: lingyeInBrowser,
+  plugin: 'LingyeAdverts',
+  withoutPlugin: () => ({ setUp: fail, loadAndShowSplash: fail, onEvent: hearNothing }),
 })

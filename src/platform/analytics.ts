@@ -1,4 +1,5 @@
 import { registerPlugin } from '@capacitor/core'
+import { doNothing } from '#/platform/phone/missing_plugin.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface AnalyticsPort {
@@ -6,7 +7,6 @@ export interface AnalyticsPort {
   addEvent(eventId: string, attributes: Readonly<Record<string, unknown>>): Promise<void>
 }
 
-/** The native side belongs to the phone's shell and is not built here. */
 interface AnalyticsPlugin {
   initialise(options: { appId: string; channel: string }): Promise<void>
   addEvent(options: { eventId: string; attributes: Readonly<Record<string, unknown>> }): Promise<void>
@@ -30,4 +30,6 @@ export const analytics = definePort<AnalyticsPort>({
   name: 'analytics',
   phone: onPhone,
   browser: inBrowser,
+  plugin: 'Analytics',
+  withoutPlugin: () => ({ initialise: doNothing, addEvent: doNothing }),
 })

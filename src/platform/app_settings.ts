@@ -1,4 +1,5 @@
-import { registerPlugin } from '@capacitor/core'
+import type { AndroidSettings, IOSSettings } from 'capacitor-native-settings'
+import { NativeSettings } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface AppSettingsPort {
@@ -8,8 +9,14 @@ export interface AppSettingsPort {
 
 export const appSettings = definePort<AppSettingsPort>({
   name: 'appSettings',
-  /** The native side belongs to the phone's shell and is not built here. */
-  phone: () => registerPlugin<AppSettingsPort>('AppSettings'),
+  phone: () => ({
+    async openNotifications() {
+      await NativeSettings.open({
+        optionAndroid: 'app_notification' as AndroidSettings,
+        optionIOS: 'appNotification' as IOSSettings,
+      })
+    },
+  }),
   browser: () => ({
     openNotifications: async () =>
       (await import('#/platform/browser/notification_settings.ts')).openNotificationSettings(),

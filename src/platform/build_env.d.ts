@@ -24,6 +24,5 @@ interface ImportMetaEnv {
   readonly VITE_TAKU_NATIVE_ID: string
   readonly VITE_LINGYE_APP_ID: string
   readonly VITE_LINGYE_SPLASH_ID: string
-  /** The shop that a build is for; only the browser reads it here, a package carries its own. */
-  readonly VITE_CHANNEL?: string
+  readonly VITE_CHANNEL: string
 }

@@ -13,7 +13,7 @@ export interface CodeScannerPort {
   scan(container: HTMLElement, hear: (texts: readonly string[]) => void): Stop
 }
 
-/** The native side belongs to the phone's shell and is not built here. It draws under the app's page. */
+/** It draws under the app's page. */
 interface CodeScannerPlugin extends EventPlugin {
   start(): Promise<void>
   place(options: Box): Promise<void>
@@ -36,8 +36,12 @@ function onPhone(): CodeScannerPort {
   }
 }
 
+const byCamera = (): CodeScannerPort => ({ scan: scanInBrowser })
+
 export const codeScanner = definePort<CodeScannerPort>({
   name: 'codeScanner',
   phone: onPhone,
-  browser: () => ({ scan: scanInBrowser }),
+  browser: byCamera,
+  plugin: 'CodeScanner',
+  withoutPlugin: byCamera,
 })

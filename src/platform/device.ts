@@ -1,4 +1,4 @@
-import { registerPlugin } from '@capacitor/core'
+import { Device } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface DeviceDescription {
@@ -12,33 +12,15 @@ export interface DevicePort {
   getDescription(): Promise<DeviceDescription>
   /** The same for the life of the installation; nothing where the phone gives none. */
   getDeviceId(): Promise<string | undefined>
-  /** Makes the two advertising identities below readable. */
-  registerIdentity(): Promise<void>
-  /** Empty where the phone has none. */
-  getOaid(): Promise<string>
-  /** Empty where the phone has none. */
-  getImei(): Promise<string>
 }
 
-/** The native side belongs to the phone's shell and is not built here. */
-interface DevicePlugin {
-  getDescription(): Promise<DeviceDescription>
-  getDeviceId(): Promise<{ id?: string }>
-  registerIdentity(): Promise<void>
-  getOaid(): Promise<{ id?: string }>
-  getImei(): Promise<{ id?: string }>
-}
-
-function onPhone(): DevicePort {
-  const plugin = registerPlugin<DevicePlugin>('Device')
-  return {
-    getDescription: () => plugin.getDescription(),
-    getDeviceId: async () => (await plugin.getDeviceId()).id,
-    registerIdentity: () => plugin.registerIdentity(),
-    getOaid: async () => (await plugin.getOaid()).id ?? '',
-    getImei: async () => (await plugin.getImei()).id ?? '',
-  }
-}
+const onPhone = (): DevicePort => ({
+  async getDescription() {
+    const { model, androidSDKVersion, iOSVersion, osVersion } = await Device.getInfo()
+    return { model, sdkLevel: androidSDKVersion ?? iOSVersion ?? 0, release: osVersion }
+  },
+  getDeviceId: async () => (await Device.getId()).identifier,
+})
 
 const inBrowser = (): DevicePort => ({
   async getDescription() {
@@ -47,9 +29,6 @@ const inBrowser = (): DevicePort => ({
     return { model: name, sdkLevel: Number(version), release: version }
   },
   getDeviceId: async () => undefined,
-  registerIdentity: async () => {},
-  getOaid: async () => '',
-  getImei: async () => '',
 })
 
 export const device = definePort<DevicePort>({ name: 'device', phone: onPhone, browser: inBrowser })

@@ -1,5 +1,6 @@
-import { registerPlugin, SystemBars } from '@capacitor/core'
+import { SystemBars } from '@capacitor/core'
 import type { Stop } from '#/platform/listeners.ts'
+import { ScreenOrientation } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface DisplayPort {
@@ -11,26 +12,18 @@ export interface DisplayPort {
   onFullScreenLeft(hear: () => void): Stop
 }
 
-/** The native side belongs to the phone's shell and is not built here. */
-interface DisplayPlugin {
-  setHighestRefreshRate(): Promise<void>
-  setOrientation(options: { orientation: 'landscape' | 'portrait' }): Promise<void>
-}
-
-function onPhone(): DisplayPort {
-  const plugin = registerPlugin<DisplayPlugin>('Display')
-  return {
-    setHighestRefreshRate: () => plugin.setHighestRefreshRate(),
-    async setFullScreen(isFullScreen) {
-      // Neither waits for the other: a change back right after it must find them in order.
-      await Promise.all([
-        plugin.setOrientation({ orientation: isFullScreen ? 'landscape' : 'portrait' }),
-        isFullScreen ? SystemBars.hide() : SystemBars.show(),
-      ])
-    },
-    onFullScreenLeft: () => () => {},
-  }
-}
+const onPhone = (): DisplayPort => ({
+  // The phone chooses the rate: no maintained plugin sets it.
+  setHighestRefreshRate: async () => {},
+  async setFullScreen(isFullScreen) {
+    // Neither waits for the other: a change back right after it must find them in order.
+    await Promise.all([
+      ScreenOrientation.lock({ orientation: isFullScreen ? 'landscape' : 'portrait' }),
+      isFullScreen ? SystemBars.hide() : SystemBars.show(),
+    ])
+  },
+  onFullScreenLeft: () => () => {},
+})
 
 function inBrowser(): DisplayPort {
   let isWanted = false

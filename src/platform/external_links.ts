@@ -1,4 +1,4 @@
-import { registerPlugin } from '@capacitor/core'
+import { AppLauncher } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface ExternalLinksPort {
@@ -6,15 +6,9 @@ export interface ExternalLinksPort {
   open(url: string): Promise<boolean>
 }
 
-/** The native side belongs to the phone's shell and is not built here. It asks the phone to view the address as it stands. */
-interface ExternalLinksPlugin {
-  open(options: { url: string }): Promise<{ isOpened: boolean }>
-}
-
-function onPhone(): ExternalLinksPort {
-  const plugin = registerPlugin<ExternalLinksPlugin>('ExternalLinks')
-  return { open: async (url) => (await plugin.open({ url })).isOpened }
-}
+const onPhone = (): ExternalLinksPort => ({
+  open: async (url) => (await AppLauncher.openUrl({ url })).completed,
+})
 
 const inBrowser = (): ExternalLinksPort => ({
   async open(url) {

@@ -1,5 +1,6 @@
-import { registerPlugin } from '@capacitor/core'
+import { Capacitor } from '@capacitor/core'
 import { base64FromBytes } from '#/platform/base64.ts'
+import { App, Media } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface GalleryResult {
@@ -12,15 +13,26 @@ export interface GalleryPort {
   save(png: Uint8Array, fileName: string): Promise<GalleryResult>
 }
 
-/** The native side belongs to the phone's shell and is not built here. */
-interface GalleryPlugin {
-  save(options: { png: string; fileName: string }): Promise<GalleryResult>
+/** Android takes pictures only into an album that exists. iPhones need none, and would ask to read all pictures. */
+async function albumOfApp(): Promise<string | undefined> {
+  if (Capacitor.getPlatform() !== 'android') return undefined
+  const { name } = await App.getInfo()
+  // Fails if the album is there already.
+  await Media.createAlbum({ name }).catch(() => {})
+  return `${(await Media.getAlbumsPath()).path}/${name}`
 }
 
-function onPhone(): GalleryPort {
-  const plugin = registerPlugin<GalleryPlugin>('Gallery')
-  return { save: (png, fileName) => plugin.save({ png: base64FromBytes(png), fileName }) }
-}
+const onPhone = (): GalleryPort => ({
+  async save(png, fileName) {
+    await Media.savePhoto({
+      path: `data:image/png;base64,${base64FromBytes(png)}`,
+      albumIdentifier: await albumOfApp(),
+      // The plugin adds the ending.
+      fileName: fileName.replace(/\.png$/, ''),
+    })
+    return { isSuccess: true }
+  },
+})
 
 const inBrowser = (): GalleryPort => ({
   async save(png, fileName) {

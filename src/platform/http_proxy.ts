@@ -16,7 +16,6 @@ export interface HttpProxyPort {
   setOverride(proxy: HttpProxy | undefined): Promise<void>
 }
 
-/** The native side belongs to the phone's shell and is not built here. */
 interface HttpProxyPlugin {
   getSystemProxy(): Promise<HttpProxy>
   setOverride(options: { proxy?: HttpProxy }): Promise<void>
@@ -30,7 +29,7 @@ function onPhone(): HttpProxyPort {
   }
 }
 
-/** A page can't choose its proxy: the browser's own settings rule. */
+/** A page can't choose its proxy: the settings of the browser or the phone rule. */
 const inBrowser = (): HttpProxyPort => ({
   getSystemProxy: async () => ({}),
   setOverride: async () => {},
@@ -40,4 +39,6 @@ export const httpProxy = definePort<HttpProxyPort>({
   name: 'httpProxy',
   phone: onPhone,
   browser: inBrowser,
+  plugin: 'HttpProxy',
+  withoutPlugin: inBrowser,
 })

@@ -9,7 +9,7 @@ export interface ImageCachePort {
   clear(): Promise<void>
 }
 
-/** The native side belongs to the phone's shell and is not built here: it empties the web view's memory cache. */
+/** Empties the web view's memory cache. */
 interface ImageCachePlugin {
   clear(): Promise<void>
 }
@@ -49,12 +49,16 @@ class CountedImageCache implements ImageCachePort {
   }
 }
 
+/** A page can't empty the browser's memory. */
+const countedByPage = () => new CountedImageCache(async () => {})
+
 export const imageCache = definePort<ImageCachePort>({
   name: 'imageCache',
   phone: () => {
     const plugin = registerPlugin<ImageCachePlugin>('ImageCache')
     return new CountedImageCache(() => plugin.clear())
   },
-  // A page can't empty the browser's memory.
-  browser: () => new CountedImageCache(async () => {}),
+  browser: countedByPage,
+  plugin: 'ImageCache',
+  withoutPlugin: countedByPage,
 })

@@ -1,7 +1,7 @@
-import { registerPlugin } from '@capacitor/core'
+import { Capacitor } from '@capacitor/core'
 import { keepSwipes } from '#/platform/browser/keep_swipes.ts'
 import { Listeners, type Stop } from '#/platform/listeners.ts'
-import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
+import { App } from '#/platform/phone/plugins.ts'
 import { offerControl } from '#/platform/platform_control.ts'
 import { definePort } from '#/platform/port.ts'
 
@@ -16,8 +16,9 @@ export interface LifeCyclePort {
    * this: show an address with `history.replaceState`, never with `pushState`.
    */
   onBack(hear: () => void): Stop
-  /** Sends the app to the background, as the home button does. */
+  /** Sends the app to the background, as the home button does. Fails on iPhones, which let no app do so. */
   minimise(): Promise<void>
+  /** Ends the app. Fails on iPhones, which leave that to the user. */
   exit(): Promise<void>
 }
 
@@ -45,22 +46,28 @@ class BackListeners {
   }
 }
 
-/** The native side belongs to the phone's shell and is not built here. It leaves the back button to this one. */
-interface LifeCyclePlugin extends EventPlugin {
-  minimise(): Promise<void>
-  exit(): Promise<void>
-}
-
 function onPhone(): LifeCyclePort {
-  const plugin = registerPlugin<LifeCyclePlugin>('LifeCycle')
-  const back = new BackListeners(() => void plugin.minimise())
-  listenToPlugin(plugin, 'back', () => back.press())
+  const states = new Listeners<LifeCycleState>()
+  let state: LifeCycleState = 'resumed'
+  const change = (next: LifeCycleState) => {
+    // Android reports a return also when the phone has only asked something.
+    if (next !== state) states.tell(next)
+    state = next
+  }
+  // On each system, the events of the other one also come when the phone only asks something.
+  if (Capacitor.getPlatform() === 'ios') {
+    void App.addListener('pause', () => change('paused'))
+    void App.addListener('resume', () => change('resumed'))
+  } else {
+    void App.addListener('appStateChange', ({ isActive }) => change(isActive ? 'resumed' : 'paused'))
+  }
+  const back = new BackListeners(() => void App.minimizeApp())
+  void App.addListener('backButton', () => back.press())
   return {
-    onStateChange: (hear) =>
-      listenToPlugin(plugin, 'stateChange', ({ state }: { state: LifeCycleState }) => hear(state)),
+    onStateChange: (hear) => states.add(hear),
     onBack: (hear) => back.add(hear),
-    minimise: () => plugin.minimise(),
-    exit: () => plugin.exit(),
+    minimise: () => App.minimizeApp(),
+    exit: () => App.exitApp(),
   }
 }
 

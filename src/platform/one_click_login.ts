@@ -1,6 +1,7 @@
 import { registerPlugin } from '@capacitor/core'
 import { oneClickLoginInBrowser } from '#/platform/browser/one_click_login.ts'
 import type { Stop } from '#/platform/listeners.ts'
+import { fail } from '#/platform/phone/missing_plugin.ts'
 import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
 import { definePort } from '#/platform/port.ts'
 
@@ -27,7 +28,6 @@ export interface OneClickLoginPort {
   login(): Promise<void>
 }
 
-/** The native side belongs to the phone's shell and is not built here. */
 interface OneClickLoginPlugin extends EventPlugin {
   initialise(options: { appId: string }): Promise<void>
   preLogin(): Promise<void>
@@ -60,4 +60,13 @@ export const oneClickLogin = definePort<OneClickLoginPort>({
   name: 'oneClickLogin',
   phone: onPhone,
   browser: oneClickLoginInBrowser,
+  plugin: 'OneClickLogin',
+  withoutPlugin: () => ({
+    setHandlers: () => {},
+    initialise: fail,
+    preLogin: fail,
+    isPreLoginValid: async () => false,
+    getPreLoginResult: fail,
+    login: fail,
+  }),
 })

@@ -1,4 +1,4 @@
-import { registerPlugin } from '@capacitor/core'
+import { App } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface PackageInfo {
@@ -16,32 +16,28 @@ export interface PackageInfoPort {
   getAppIcon(): Promise<string>
 }
 
-/** The native side belongs to the phone's shell and is not built here. */
-interface PackageInfoPlugin {
-  getPackageInfo(): Promise<PackageInfo>
-  getChannel(): Promise<{ channel?: string }>
-  /** A PNG in Base64. */
-  getAppIcon(): Promise<{ icon: string }>
+/** The build knows these two by itself. */
+const ofBuild = {
+  getChannel: async () => import.meta.env.VITE_CHANNEL,
+  getAppIcon: async () => '/icon.svg',
 }
 
-function onPhone(): PackageInfoPort {
-  const plugin = registerPlugin<PackageInfoPlugin>('PackageInfo')
-  return {
-    getPackageInfo: () => plugin.getPackageInfo(),
-    getChannel: async () => (await plugin.getChannel()).channel,
-    getAppIcon: async () => `data:image/png;base64,${(await plugin.getAppIcon()).icon}`,
-  }
-}
+const onPhone = (): PackageInfoPort => ({
+  ...ofBuild,
+  async getPackageInfo() {
+    const { name, id, version, build } = await App.getInfo()
+    return { appName: name, packageName: id, versionName: version, buildNumber: build }
+  },
+})
 
 const inBrowser = (): PackageInfoPort => ({
+  ...ofBuild,
   getPackageInfo: async () => ({
     appName: 'Kairon',
     packageName: 'example.kairon.app',
     versionName: '1.0.0',
     buildNumber: '100',
   }),
-  getChannel: async () => import.meta.env.VITE_CHANNEL,
-  getAppIcon: async () => '/icon.svg',
 })
 
 export const packageInfo = definePort<PackageInfoPort>({

@@ -9,7 +9,6 @@ export interface PermissionsPort {
   request(permission: Permission): Promise<boolean>
 }
 
-/** The native side belongs to the phone's shell and is not built here. */
 interface PermissionsPlugin {
   isGranted(options: { permission: Permission }): Promise<{ isGranted: boolean }>
   request(options: { permission: Permission }): Promise<{ isGranted: boolean }>
@@ -50,4 +49,7 @@ export const permissions = definePort<PermissionsPort>({
   name: 'permissions',
   phone: onPhone,
   browser: inBrowser,
+  plugin: 'Permissions',
+  // The phone asks the user when the page wants the camera.
+  withoutPlugin: inBrowser,
 })

@@ -1,5 +1,6 @@
-import { afterEach, describe, expect, test, vi } from 'vitest'
-import { definePort, disturb, replaceSide } from '#/platform/port.ts'
+import { Capacitor } from '@capacitor/core'
+import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest'
+import { definePort, disturb, isSupported, replaceSide } from '#/platform/port.ts'
 
 class Counter {
   private count = 0
@@ -20,6 +21,22 @@ test('a side is made at the first use, once, and keeps its own state', async () 
   const { next } = port
   expect([await next(), await port.next()]).toEqual([1, 2])
   expect(browser).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  { plugin: 'installed', next: 1, isOffered: true },
+  { plugin: 'missing', next: 100, isOffered: false },
+])('on a phone whose plugin is $plugin', async ({ plugin, next, isOffered }) => {
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
+  vi.spyOn(Capacitor, 'isPluginAvailable').mockImplementation((name) => name === 'installed')
+  onTestFinished(() => void vi.restoreAllMocks())
+  const port = definePort<Counter>({
+    phone: () => new Counter(),
+    browser: never,
+    plugin,
+    withoutPlugin: () => Object.assign(new Counter(), { next: async () => 100 }),
+  })
+  expect([await port.next(), isSupported(port)]).toEqual([next, isOffered])
 })
 
 describe('a disturbed operation', () => {

@@ -9,7 +9,23 @@ type Faults = Map<string, Fault>
 interface PortState {
   side?: object
   readonly faults: Faults
+  readonly plugin?: string
 }
+
+type Sides<T> = {
+  /** What journeys call the port. */
+  readonly name?: string
+  readonly phone: () => T
+  readonly browser: () => T
+} & (
+  | { readonly plugin?: undefined }
+  | {
+      /** The native half of the phone's side, if the phone's shell may lack it. Then each call of it fails. */
+      readonly plugin: string
+      /** The side that the port takes on a phone without the plugin. */
+      readonly withoutPlugin: () => T
+    }
+)
 
 const states = new WeakMap<object, PortState>()
 /** Journeys know a port by its name alone, and may disturb it before it is loaded. */
@@ -23,16 +39,26 @@ function faultsOf(name: string): Faults {
   return faults
 }
 
+const isInstalled = (plugin: string | undefined) => !plugin || Capacitor.isPluginAvailable(plugin)
+
+function makeSide<T>(sides: Sides<T>): T {
+  if (!Capacitor.isNativePlatform()) return sides.browser()
+  return sides.plugin && !isInstalled(sides.plugin) ? sides.withoutPlugin() : sides.phone()
+}
+
 /**
  * A facility of the phone, used like a plain object. The phone's side or the browser's is made at the first use, so
- * that nothing of it starts before the app needs it. `name` is what journeys call it.
+ * that nothing of it starts before the app needs it.
  */
-export function definePort<T extends object>(sides: { name?: string; phone: () => T; browser: () => T }): T {
+export function definePort<T extends object>(sides: Sides<T>): T {
   const isControlled = Boolean(import.meta.env.VITE_HOST_OVERRIDE)
-  const state: PortState = { faults: isControlled && sides.name ? faultsOf(sides.name) : new Map() }
+  const state: PortState = {
+    faults: isControlled && sides.name ? faultsOf(sides.name) : new Map(),
+    plugin: sides.plugin,
+  }
   const port = new Proxy({} as T, {
     get(_target, name) {
-      state.side ??= Capacitor.isNativePlatform() ? sides.phone() : sides.browser()
+      state.side ??= makeSide(sides)
       const value = Reflect.get(state.side, name)
       if (typeof value !== 'function') return value
       const fault = state.faults.get(String(name))
@@ -55,6 +81,10 @@ function stateOf(port: object): PortState {
   if (!state) throw new TypeError('Not a port of the platform')
   return state
 }
+
+/** False on a phone whose shell lacks the port's plugin. What only that plugin can do is then not offered. */
+export const isSupported = (port: object): boolean =>
+  !Capacitor.isNativePlatform() || isInstalled(stateOf(port).plugin)
 
 function setFault(faults: Faults, operation: string, fault: Fault | undefined): void {
   if (fault) faults.set(operation, fault)

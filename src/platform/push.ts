@@ -1,5 +1,6 @@
 import { registerPlugin } from '@capacitor/core'
 import { Listeners, type Stop } from '#/platform/listeners.ts'
+import { doNothing, hearNothing } from '#/platform/phone/missing_plugin.ts'
 import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
 import { offerControl } from '#/platform/platform_control.ts'
 import { definePort } from '#/platform/port.ts'
@@ -17,7 +18,6 @@ export interface PushPort {
   onNotificationTapped(hear: (data: PushData) => void): Stop
 }
 
-/** The native side belongs to the phone's shell and is not built here. */
 interface PushPlugin extends EventPlugin {
   initialise(options: { appId: string }): Promise<void>
 }
@@ -68,4 +68,15 @@ if (import.meta.env.VITE_HOST_OVERRIDE) {
   })
 }
 
-export const push = definePort<PushPort>({ name: 'push', phone: onPhone, browser: inBrowser })
+export const push = definePort<PushPort>({
+  name: 'push',
+  phone: onPhone,
+  browser: inBrowser,
+  plugin: 'Push',
+  withoutPlugin: () => ({
+    initialise: doNothing,
+    onClientId: hearNothing,
+    onMessage: hearNothing,
+    onNotificationTapped: hearNothing,
+  }),
+})

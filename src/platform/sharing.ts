@@ -1,5 +1,7 @@
-import { registerPlugin } from '@capacitor/core'
+import type { Directory } from '@capacitor/filesystem'
+import type { ShareOptions } from '@capacitor/share'
 import { base64FromBytes } from '#/platform/base64.ts'
+import { Filesystem, Share } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 /** The phone's own share sheet. Ends when the person has chosen or turned away. */
@@ -9,19 +11,28 @@ export interface SharingPort {
   shareImage(image: Uint8Array): Promise<void>
 }
 
-/** The native side belongs to the phone's shell and is not built here. */
-interface SharingPlugin {
-  shareText(options: { text: string }): Promise<void>
-  shareImage(options: { png: string }): Promise<void>
-}
+/** Neither is a failure: the user turned away, or tapped twice and has the sheet before them. */
+const noFailure = /Share canceled|sharing is in progress/
 
-function onPhone(): SharingPort {
-  const plugin = registerPlugin<SharingPlugin>('Sharing')
-  return {
-    shareText: (text) => plugin.shareText({ text }),
-    shareImage: (image) => plugin.shareImage({ png: base64FromBytes(image) }),
+async function openSheet(options: ShareOptions): Promise<void> {
+  try {
+    await Share.share(options)
+  } catch (error) {
+    if (!noFailure.test(String(error))) throw error
   }
 }
+
+const onPhone = (): SharingPort => ({
+  shareText: (text) => openSheet({ text }),
+  async shareImage(image) {
+    const { uri } = await Filesystem.writeFile({
+      path: `kairon_${Date.now()}.png`,
+      data: base64FromBytes(image),
+      directory: 'CACHE' as Directory,
+    })
+    await openSheet({ files: [uri] })
+  },
+})
 
 const sheet = () => import('#/platform/browser/share_sheet.ts')
 

@@ -2,6 +2,7 @@ import { registerPlugin } from '@capacitor/core'
 import { base64FromBytes } from '#/platform/base64.ts'
 import { qqInBrowser, weChatInBrowser, weiboInBrowser } from '#/platform/browser/social_apps.ts'
 import type { Stop } from '#/platform/listeners.ts'
+import { doNothing, fail, hearNothing } from '#/platform/phone/missing_plugin.ts'
 import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
 import { definePort } from '#/platform/port.ts'
 
@@ -81,7 +82,7 @@ export interface WeiboPort {
   onResponse(hear: (response: WeiboResponse) => void): Stop
 }
 
-/** The native sides belong to the phone's shell and are not built here. Pictures reach them in Base64. */
+/** Pictures are in Base64. */
 interface SocialPlugin extends EventPlugin {
   setPermissionGranted(options: object): Promise<void>
   registerApp(options: object): Promise<void>
@@ -129,10 +130,38 @@ function weiboOnPhone(): WeiboPort {
   }
 }
 
+/** Without the plugin of such an app, the phone is taken for one without the app. */
+const notInstalled = {
+  setPermissionGranted: doNothing,
+  registerApp: doNothing,
+  isInstalled: async () => false,
+  requestLogin: fail,
+  shareLink: fail,
+  shareText: fail,
+  shareImage: fail,
+  onResponse: hearNothing,
+}
+
 export const weChat = definePort<WeChatPort>({
   name: 'weChat',
   phone: weChatOnPhone,
   browser: weChatInBrowser,
+  plugin: 'WeChat',
+  withoutPlugin: () => notInstalled,
 })
-export const qq = definePort<QQPort>({ name: 'qq', phone: qqOnPhone, browser: qqInBrowser })
-export const weibo = definePort<WeiboPort>({ name: 'weibo', phone: weiboOnPhone, browser: weiboInBrowser })
+
+export const qq = definePort<QQPort>({
+  name: 'qq',
+  phone: qqOnPhone,
+  browser: qqInBrowser,
+  plugin: 'QQ',
+  withoutPlugin: () => notInstalled,
+})
+
+export const weibo = definePort<WeiboPort>({
+  name: 'weibo',
+  phone: weiboOnPhone,
+  browser: weiboInBrowser,
+  plugin: 'Weibo',
+  withoutPlugin: () => notInstalled,
+})

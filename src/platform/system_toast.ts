@@ -1,4 +1,4 @@
-import { registerPlugin } from '@capacitor/core'
+import { Toast } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface SystemToastPort {
@@ -6,15 +6,7 @@ export interface SystemToastPort {
   show(text: string): Promise<void>
 }
 
-/** The native side belongs to the phone's shell and is not built here. */
-interface SystemToastPlugin {
-  show(options: { text: string }): Promise<void>
-}
-
-function onPhone(): SystemToastPort {
-  const plugin = registerPlugin<SystemToastPlugin>('SystemToast')
-  return { show: (text) => plugin.show({ text }) }
-}
+const onPhone = (): SystemToastPort => ({ show: (text) => Toast.show({ text, duration: 'short' }) })
 
 const shownForMs = 2000
 

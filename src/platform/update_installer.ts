@@ -1,6 +1,8 @@
 import { registerPlugin } from '@capacitor/core'
 import { updateInstallerInBrowser } from '#/platform/browser/update_installer.ts'
+import { openExternal } from '#/platform/external_links.ts'
 import type { Stop } from '#/platform/listeners.ts'
+import { doNothing } from '#/platform/phone/missing_plugin.ts'
 import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
 import { definePort } from '#/platform/port.ts'
 
@@ -32,7 +34,6 @@ export interface UpdateInstallerPort {
   cancel(): Promise<void>
 }
 
-/** The native side belongs to the phone's shell and is not built here. */
 interface UpdateInstallerPlugin extends EventPlugin {
   install(options: { url: string; fileName: string }): Promise<void>
   cancel(): Promise<void>
@@ -51,8 +52,19 @@ function onPhone(): UpdateInstallerPort {
   }
 }
 
+/** The phone's browser downloads the package and offers to install it. */
+const byPhonesBrowser = (): UpdateInstallerPort => ({
+  async install({ url }, hear) {
+    if (!(await openExternal(url))) throw new Error(`Nothing on the phone opens ${url}`)
+    hear({ status: 'installing' })
+  },
+  cancel: doNothing,
+})
+
 export const updateInstaller = definePort<UpdateInstallerPort>({
   name: 'updateInstaller',
   phone: onPhone,
   browser: updateInstallerInBrowser,
+  plugin: 'UpdateInstaller',
+  withoutPlugin: byPhonesBrowser,
 })

@@ -39,7 +39,7 @@ export interface VideoPlayersPort {
   open(options: VideoPlayerOptions): VideoPlayer
 }
 
-/** The native side belongs to the phone's shell and is not built here. It draws under the app's page. */
+/** It draws under the app's page. */
 interface VideoPlayersPlugin extends EventPlugin {
   open(options: { player: string; headers: object; isLooping: boolean }): Promise<void>
   place(options: { player: string } & Box): Promise<void>
@@ -90,8 +90,12 @@ function onPhone(): VideoPlayersPort {
   }
 }
 
+const byVideoElement = (): VideoPlayersPort => ({ open: openVideoElement })
+
 export const videoPlayers = definePort<VideoPlayersPort>({
   name: 'videoPlayers',
   phone: onPhone,
-  browser: () => ({ open: openVideoElement }),
+  browser: byVideoElement,
+  plugin: 'VideoPlayers',
+  withoutPlugin: byVideoElement,
 })

@@ -1,4 +1,4 @@
-import { registerPlugin } from '@capacitor/core'
+import { KeepAwake } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface WakeLockPort {
@@ -6,15 +6,9 @@ export interface WakeLockPort {
   setEnabled(isEnabled: boolean): Promise<void>
 }
 
-/** The native side belongs to the phone's shell and is not built here. */
-interface WakeLockPlugin {
-  setEnabled(options: { isEnabled: boolean }): Promise<void>
-}
-
-function onPhone(): WakeLockPort {
-  const plugin = registerPlugin<WakeLockPlugin>('WakeLock')
-  return { setEnabled: (isEnabled) => plugin.setEnabled({ isEnabled }) }
-}
+const onPhone = (): WakeLockPort => ({
+  setEnabled: (isEnabled) => (isEnabled ? KeepAwake.keepAwake() : KeepAwake.allowSleep()),
+})
 
 function inBrowser(): WakeLockPort {
   let isWanted = false

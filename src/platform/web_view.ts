@@ -54,8 +54,8 @@ export interface WebViewsPort {
 }
 
 /**
- * The native side belongs to the phone's shell and is not built here. It lays its views under the app's page, which
- * is transparent there. It refuses what a page wants to open and reports it; the app then loads it or not.
+ * It lays its views under the app's page, which is transparent there. It refuses what a page wants to open and reports
+ * it; the app then loads it or not.
  */
 interface WebViewsPlugin extends EventPlugin {
   open(options: {
@@ -141,4 +141,10 @@ const inBrowser = (): WebViewsPort => ({
   },
 })
 
-export const webViews = definePort<WebViewsPort>({ name: 'webViews', phone: onPhone, browser: inBrowser })
+export const webViews = definePort<WebViewsPort>({
+  name: 'webViews',
+  phone: onPhone,
+  browser: inBrowser,
+  plugin: 'WebViews',
+  withoutPlugin: inBrowser,
+})

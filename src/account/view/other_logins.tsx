@@ -17,6 +17,8 @@ import { Failure } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { isSupported } from '#/platform/port.ts'
+import { qq, weChat, weibo } from '#/platform/social_apps.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './other_logins.module.css'
@@ -30,12 +32,14 @@ interface Props {
 /** All ways to log in without a phone number. They stand at the foot of every login page. */
 export function OtherLogins({ title, isAgreed }: Props) {
   const { isOpenVisitorLoginButton } = useOpenControl()
+  const offered = socialLogins.filter(({ app }) => isSupported(app))
+  if (!isOpenVisitorLoginButton && offered.length === 0) return null
   return (
     <section className={styles.logins}>
       <h2 className={styles.title}>{title}</h2>
       <div className={styles.row}>
         {isOpenVisitorLoginButton && <VisitorLogin isAgreed={isAgreed} />}
-        {socialLogins.map((login) => (
+        {offered.map((login) => (
           <SocialLogin key={login.kind} {...login} isAgreed={isAgreed} />
         ))}
       </div>
@@ -44,9 +48,9 @@ export function OtherLogins({ title, isAgreed }: Props) {
 }
 
 const socialLogins = [
-  { kind: 'wechat', title: 'wechatLoginTitle', icon: wechatMark, Bloc: WechatLoginBloc },
-  { kind: 'qq', title: 'qqLoginTitle', icon: qqMark, Bloc: QQLoginBloc },
-  { kind: 'weibo', title: 'weiboLoginTitle', icon: weiboMark, Bloc: WeiboLoginBloc },
+  { kind: 'wechat', app: weChat, title: 'wechatLoginTitle', icon: wechatMark, Bloc: WechatLoginBloc },
+  { kind: 'qq', app: qq, title: 'qqLoginTitle', icon: qqMark, Bloc: QQLoginBloc },
+  { kind: 'weibo', app: weibo, title: 'weiboLoginTitle', icon: weiboMark, Bloc: WeiboLoginBloc },
 ] as const
 
 function SocialLogin({

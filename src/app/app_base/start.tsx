@@ -15,7 +15,7 @@ import { Ioc } from '#/framework/vq/object_container.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { ServicesContext } from '#/framework/vq/use_service.ts'
 import { FailureBoundary } from '#/framework/vq_router2/failure_boundary.tsx'
-import { device } from '#/platform/device.ts'
+import { deviceIdentity } from '#/platform/device_identity.ts'
 import { display } from '#/platform/display.ts'
 import { serverInTime } from '#/platform/in_time.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
@@ -74,7 +74,9 @@ async function startServices(storage: IStorage): Promise<void> {
   configureProgram(storage, appService, appearanceService)
 
   const logger = Ioc.getRequired(ILogger)
-  device.registerIdentity().catch((error) => logger.e('The phone gives no advertising identity', error))
+  deviceIdentity
+    .registerIdentity()
+    .catch((error) => logger.e('The phone gives no advertising identity', error))
   display.setHighestRefreshRate().catch((error) => logger.e('setHighRefreshRate error:', error))
   setTimeout(() => {
     activateApp().catch((error) => logger.e('This start was not reported', error))
@@ -83,7 +85,7 @@ async function startServices(storage: IStorage): Promise<void> {
 
 /** Reports this installation to the servers, on phones that have an advertising identity. */
 async function activateApp(): Promise<void> {
-  const oaid = await device.getOaid()
-  const imei = await device.getImei()
+  const oaid = await deviceIdentity.getOaid()
+  const imei = await deviceIdentity.getImei()
   if (oaid) await Ioc.getRequired(IActiveAppService).active(oaid, imei)
 }

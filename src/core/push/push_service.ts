@@ -9,6 +9,7 @@ import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 import { permissions } from '#/platform/permissions.ts'
+import { isSupported } from '#/platform/port.ts'
 import { type PushData, push } from '#/platform/push.ts'
 
 const appUserIdKey = 'appUserId'
@@ -64,7 +65,7 @@ export class PushService implements IPushService {
   }
 
   async setupPush(): Promise<void> {
-    setTimeout(() => promptInTurn(() => this.askForPermission()), permissionDelayMs)
+    if (isSupported(push)) setTimeout(() => promptInTurn(() => this.askForPermission()), permissionDelayMs)
     combineLatest([this.userId.pipe(distinctUntilChanged()), this.pushTokenController]).subscribe(
       ([userId, token]) => {
         if (userId !== undefined) this.remoteService.connectGetuiToCurrentUser(token)

@@ -1,11 +1,6 @@
-import { registerPlugin } from '@capacitor/core'
-import type { PreferencesPlugin } from '@capacitor/preferences'
-import type { SecureStoragePluginPlugin } from 'capacitor-secure-storage-plugin'
 import { inTime } from '#/platform/in_time.ts'
 import type { KeyValueStorePort } from '#/platform/key_value_store.ts'
-
-type Preferences = Pick<PreferencesPlugin, 'keys' | 'get' | 'set' | 'remove'>
-type Vault = Pick<SecureStoragePluginPlugin, 'get' | 'set' | 'remove'>
+import { Preferences, SecureStorage } from '#/platform/phone/plugins.ts'
 
 /** Lies among the preferences in place of a secret. */
 const isInVault = 'vault'
@@ -17,8 +12,8 @@ const longestVaultMs = 2000
  */
 export function textsInPreferences(
   secretKeys: readonly string[],
-  preferences: Preferences = registerPlugin<PreferencesPlugin>('Preferences'),
-  vault: Vault = registerPlugin<SecureStoragePluginPlugin>('SecureStoragePlugin'),
+  preferences: Pick<typeof Preferences, 'keys' | 'get' | 'set' | 'remove'> = Preferences,
+  vault: Pick<typeof SecureStorage, 'get' | 'set' | 'remove'> = SecureStorage,
 ): KeyValueStorePort {
   /** A secret is changed in two steps, which must not mix with those of the next change. */
   let lastTurn: Promise<unknown> = Promise.resolve()

@@ -10,6 +10,7 @@ import {
   takuAdverts,
 } from '#/platform/adverts.ts'
 import type { Stop } from '#/platform/listeners.ts'
+import { isSupported } from '#/platform/port.ts'
 import { type NativeAdRequest, NativeAdSdkPlugin } from '#/ui/ad/native_ad_sdk_plugin.ts'
 
 const splashTimeoutMs = 6000
@@ -40,7 +41,7 @@ function nativeAttributes({ width, height }: NativeAdRequest): NativeAdvertAttri
 
 /** The advert platform "taku". All its native adverts share one placement, so they load one after the other. */
 export class TakuSdkPlugin extends NativeAdSdkPlugin {
-  readonly isNativeAdAvailable = buildSettings.takuNativeId.trim() !== ''
+  readonly isNativeAdAvailable = isSupported(takuAdverts) && buildSettings.takuNativeId.trim() !== ''
   private stopSplash: Stop = () => {}
   private readonly requests = new Map<NativeAdRequest, NativeAdvertAttributes>()
   private lastLoad = Promise.resolve()

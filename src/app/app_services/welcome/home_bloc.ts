@@ -7,7 +7,9 @@ import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
+import { lingyeAdverts, takuAdverts } from '#/platform/adverts.ts'
 import type { LifeCycleState } from '#/platform/life_cycle.ts'
+import { isSupported } from '#/platform/port.ts'
 import { choosePlatform, eligiblePlatforms } from '#/ui/ad/ad_platform_choice.ts'
 import { splashAdCounts } from '#/ui/ad/ad_sdk_plugin.ts'
 import type { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
@@ -81,6 +83,7 @@ export class HomeBloc {
   }
 
   private async showAdvert(showHome: () => void): Promise<void> {
+    if (!isSupported(takuAdverts) && !isSupported(lingyeAdverts)) return
     await Promise.race([this.config.setup(), wait(longestWaitForConfigMs)])
     const model = this.config.splashAdModel.value
     const isAdFree = this.currentUser.user.value?.closeAd

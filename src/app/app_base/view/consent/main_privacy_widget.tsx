@@ -4,6 +4,7 @@ import { OpenUrl } from '#/core/config/open_url.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
+import { systemToast } from '#/platform/system_toast.ts'
 import { webViews } from '#/platform/web_view.ts'
 import bars from '#/ui/theme/bar.module.css'
 import buttons from '#/ui/theme/button.module.css'
@@ -36,7 +37,7 @@ export function MainPrivacyWidget({ onAgree }: { onAgree: () => void }) {
           {!isLoaded && <Waiting key={`waiting ${attempt}`} onRetry={() => setAttempt(attempt + 1)} />}
         </div>
         <div className={styles.answers}>
-          <button type="button" className={styles.answer} onClick={() => void lifeCycle.exit()}>
+          <button type="button" className={styles.answer} onClick={leave}>
             暂不使用
           </button>
           <button
@@ -56,6 +57,9 @@ export function MainPrivacyWidget({ onAgree }: { onAgree: () => void }) {
     </div>
   )
 }
+
+/** Ends the app. An iPhone leaves that to the user, who is told so. */
+const leave = () => void lifeCycle.exit().catch(() => systemToast.show('如不同意，请直接退出应用'))
 
 function Waiting({ onRetry }: { onRetry: () => void }) {
   const [isLate, setIsLate] = useState(false)
