@@ -162,7 +162,10 @@ export class Fold {
 
   private note(scroller?: HTMLElement): void {
     this.folded = Math.min(Math.max(scroller?.scrollTop ?? 0, 0), this.way)
-    if (this.isScripted) this.parts!.page.style.setProperty('--folded', `${this.folded}px`)
+    if (!this.isScripted) return
+    // Not on the page itself, because a change would then affect the styles of every row.
+    const { header, media, tabBar } = this.parts!
+    for (const part of [header, media, tabBar]) part.style.setProperty('--folded', `${this.folded}px`)
   }
 }
 

@@ -315,3 +315,18 @@ test('views that take turns in a tab leave the page folded, and their bar stays 
   await expect.element(find('list 40')).toBeVisible()
   expect([tabBar().top, barTop()], 'a row further down keeps its place').toEqual([barHeight, 0])
 })
+
+test('each open page has a timeline of its own', async () => {
+  mount(
+    <>
+      <Match />
+      <Match />
+    </>,
+  )
+  await expect.poll(() => page.getByRole('tablist').elements()).toHaveLength(2)
+  const names = Array.from(document.querySelectorAll('*'), (element) =>
+    getComputedStyle(element).getPropertyValue('timeline-scope'),
+  ).filter((name) => name.startsWith('--'))
+  expect(names).toHaveLength(2)
+  expect(names[0]).not.toBe(names[1])
+})

@@ -1,4 +1,13 @@
-import { type Key, type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type Key,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { useListen } from '#/framework/vq/use_listen.ts'
 import { Fold } from '#/ui/view_kit/folding_page/fold.ts'
 import { FoldingTab } from '#/ui/view_kit/folding_page/folding_tab.tsx'
@@ -74,6 +83,7 @@ export function FoldingPage<K extends Key>({
   const pages = useRef<HTMLDivElement>(null)
   const half = useRef<HTMLSpanElement>(null)
   const [fold] = useState(() => new Fold())
+  const id = useId()
 
   useLayoutEffect(
     () =>
@@ -108,6 +118,8 @@ export function FoldingPage<K extends Key>({
     <div
       ref={page}
       className={styles.page}
+      // With the same name on several open pages, WebKit would let a covered page move this header.
+      style={{ '--timeline': `--tab-${id}` }}
       data-media={mediaPlace}
       data-filled={isFilling(tabs.value) || undefined}
       data-alone={isTabAlone || undefined}
