@@ -21,7 +21,7 @@ import {
   runOf,
   wonOf,
 } from '../articles/records.ts'
-import { ShownArticles } from '../articles/shown.ts'
+import { ShownArticles } from '../articles/shown_articles.ts'
 import { type Author, authorOf, authors } from '../cast.ts'
 import type { SportCode } from '../chat/chat_rooms.ts'
 import { matchNames } from '../forum/match_names.ts'

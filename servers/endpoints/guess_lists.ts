@@ -2,7 +2,7 @@ import { HotUserJoinListSchema, UserJoinListSchema } from '#/guess/protos/predic
 import type { SportCode } from '../chat/chat_rooms.ts'
 import { chinaTime } from '../clock.ts'
 import { isWon, Outcome, type Prediction, stateOf } from '../guess/prediction.ts'
-import { byMatch, ShownPredictions } from '../guess/shown.ts'
+import { byMatch, ShownPredictions } from '../guess/shown_predictions.ts'
 import { periods, type Tally } from '../guess/standings.ts'
 import { Viewers } from '../guess/viewers.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'

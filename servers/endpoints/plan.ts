@@ -21,7 +21,7 @@ import { languageOf } from '../http/web_page.ts'
 import { Buyers } from '../plan/buyers.ts'
 import { type PlannerRecord, PlannerRecords } from '../plan/planner_records.ts'
 import { isRunning, stageCount } from '../plan/plans.ts'
-import { ShownPlans } from '../plan/shown.ts'
+import { ShownPlans } from '../plan/shown_plans.ts'
 import { planProject } from '../wallet/coupons.ts'
 import { pay } from '../wallet/pay.ts'
 
