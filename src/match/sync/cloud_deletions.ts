@@ -1,4 +1,4 @@
-import { HttpResponseException } from '#/core/http/http_errors.ts'
+import { isRefusal } from '#/core/http/to_result.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { Failure, type Result } from '#/framework/vq/result.ts'
 import type { MatchNotes } from '#/match/note/match_notes.ts'
@@ -69,7 +69,6 @@ const idsOf = (items: readonly { scheduleId: number }[]) => [
  */
 export function isTaken(result: Result): boolean {
   if (!(result instanceof Failure)) return true
-  const isRefusal = result.error === undefined || result.error instanceof HttpResponseException
-  if (!isRefusal) throw result
+  if (!isRefusal(result)) throw result
   return false
 }

@@ -24,7 +24,7 @@ const states = { EmptyLoading, EmptyFailure, Empty }
 
 const loadingSection: Section = {
   ContentView: {
-    use: 'Content that an RxContentBloc loads as a whole. Includes pull to refresh, and messages for failures and empty content.',
+    use: 'Content that an RxContentBloc loads as a whole. Includes pull to refresh, and messages for failures and empty content. Pass `isRenewed` for a list that must not be hours old when the user comes back to it.',
     Example: () => (
       <div className={styles.screen}>
         <ContentView bloc={useBloc(() => new RefereeBloc())}>
