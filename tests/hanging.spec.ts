@@ -1,4 +1,4 @@
-import { expect, type Locator, type Page } from '@playwright/test'
+import { expect, type Locator, type Page, type Request } from '@playwright/test'
 import { wait } from '#/framework/vq/wait.ts'
 import { test } from './journey.ts'
 import { openLoggedIn } from './log_in.ts'
@@ -6,7 +6,6 @@ import { bigMatch, matchesOf, type Sport, somePlan } from './matches.ts'
 import { openApp } from './open_app.ts'
 
 /** Each request of a journey hangs once, alone: most bad networks don't refuse, they stay silent. */
-test.describe.configure({ mode: 'parallel' })
 
 interface Journey {
   /** By their paths, without the host type; "*" stands for anything. */
@@ -694,12 +693,17 @@ function untriedRequests(page: Page): string[] {
   return untried
 }
 
-/** Time passes twenty times as fast, in steps in which the servers have time to answer. */
-async function pass(page: Page, seconds: number, look: () => Promise<void>): Promise<void> {
-  for (let second = 0; second < seconds; second++) {
-    await page.clock.runFor(1000)
-    await wait(50)
-    await look()
+/** Lets time pass in the app at once, and gives the servers as much real time as they need to answer what it asks then. */
+function clockOf(page: Page, isHanging: (request: Request) => boolean) {
+  const unanswered = new Set<Request>()
+  page.on('request', (request) => isHanging(request) || unanswered.add(request))
+  page.on('requestfinished', (request) => unanswered.delete(request))
+  page.on('requestfailed', (request) => unanswered.delete(request))
+  return async (seconds: number) => {
+    await page.clock.runFor(seconds * 1000)
+    const end = Date.now() + 5000
+    do await wait(50)
+    while (unanswered.size > 0 && Date.now() < end)
   }
 }
 
@@ -709,28 +713,34 @@ for (const [name, { requests, walk, goal, again }] of Object.entries(journeys)) 
       const complaint = page.getByText(/(请求|登录|加载)失败/).first()
       const errors: Error[] = []
       page.on('pageerror', (error) => errors.push(error))
-      const hanging = pathPattern(path)
-      let hasHung = false
-      page.on('request', (request) => (hasHung ||= hanging.test(new URL(request.url()).pathname)))
+      const pattern = pathPattern(path)
+      let hung: Request | undefined
+      page.on('request', (request) => {
+        if (pattern.test(new URL(request.url()).pathname)) hung ??= request
+      })
+      const pass = clockOf(page, (request) => request === hung)
       const untried = untriedRequests(page)
       await page.clock.install()
       await page.request.post(`/control/disturb?path=${path}&how=hang`)
       await walk(page)
+      for (let second = 0; second < 20 && !hung; second++) await pass(1)
+      expect(hung, 'the journey sends the request').toBeDefined()
 
-      let isReached = false
-      let isTold = false
-      const look = async () => {
-        isReached = await goal(page).isVisible()
-        isTold ||= isReached || (await complaint.isVisible())
+      const isReached = () => goal(page).isVisible()
+      const look = async () => (await isReached()) || (await complaint.isVisible())
+      await pass(0)
+      let isTold = await look()
+      for (let passed = 0; passed < 20; ) {
+        // The app gives the request up after 15 s. What it says then may show for 2 s only.
+        const seconds = isTold || passed === 0 ? Math.min(12, 20 - passed) : 1
+        await pass(seconds)
+        passed += seconds
+        isTold ||= await look()
       }
-      // The app's own code comes in real time, which a busy machine needs more of.
-      for (let second = 0; second < 20 && !hasHung; second++) await pass(page, 1, look)
-      await pass(page, 20, look)
-      expect(isTold, 'within 20 s he has what he came for, or knows why not').toBe(true)
-      if (again && !isReached) await again(page)
-      if (!isReached) await pass(page, 20, look)
+      expect(isTold, 'within 20 s the user has what they came for, or knows why not').toBe(true)
+      if (again && !(await isReached())) await again(page)
+      for (let turn = 0; turn < 2 && !(await isReached()); turn++) await pass(10)
       await expect(goal(page)).toBeVisible()
-      expect(hasHung, 'the journey sends the request').toBe(true)
       expect(errors).toEqual([])
       expect(untried, 'a new request belongs in the table above').toEqual([])
     })

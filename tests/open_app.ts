@@ -9,9 +9,10 @@ export async function openApp(
   location = '/',
   { hasPopup = false, hasHub = false } = {},
 ): Promise<void> {
-  if (!hasHub) await page.request.post('/control/config?closed=37')
-  // The advert lies over the home page from some moment on.
-  if (!hasPopup) await page.route('**/GetPopup*', (route) => route.abort())
+  const hub = hasHub ? '' : 'closed=37'
+  // The popup advert would cover the home page in the middle of the journey.
+  const popup = hasPopup ? '' : 'popup='
+  await page.request.post(`/control/config?${hub}&${popup}`)
   // Where earlier versions have left it: the app moves it over.
   await page.addInitScript(() => localStorage.setItem('kairon.AppBase.isAgreePrivacy', 'bool:true'))
   await page.goto(location)
