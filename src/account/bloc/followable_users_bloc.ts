@@ -1,3 +1,4 @@
+import { FollowNews } from '#/core/contract/follow_news.ts'
 import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import type { Paging } from '#/framework/vq/paging.ts'
@@ -14,47 +15,35 @@ export interface FollowableUser {
  * page shows here too.
  */
 export abstract class FollowableUsersBloc<T extends FollowableUser> extends RxPagingBloc<T> {
-  private readonly changes: { unsubscribe(): void }
-  /**
-   * What changed about users since the list was last asked for. Pages that come later may be older than these changes.
-   */
-  private readonly news = new Map<number, Partial<T>>()
+  protected readonly news: FollowNews<T>
 
   constructor(
     kind: FollowedUserType,
-    { followUserController }: IFollowUserService,
+    followUserService: IFollowUserService,
     keyOf: (item: T) => unknown = ({ userId }) => userId,
   ) {
     super(keyOf)
-    this.changes = followUserController.subscribe((change) => {
-      if (change.kind === undefined || change.kind === kind) this.hear(change.userId, change.isFollowed)
-    })
+    this.news = new FollowNews(kind, followUserService, (userId, news) => this.hear(userId, news))
   }
 
   override dispose(): void {
-    this.changes.unsubscribe()
+    this.news.dispose()
     super.dispose()
   }
 
   protected abstract getPage(pageIndex?: number): Promise<Result<Paging<T>>>
 
   protected getPagingData(pageIndex?: number): Promise<Result<Paging<T>>> {
-    if (pageIndex === undefined) this.news.clear()
+    if (pageIndex === undefined) this.news.forget()
     return this.getPage(pageIndex)
   }
 
   protected override withNews(user: T): T {
-    const news = this.news.get(user.userId)
+    const news = this.news.of(user.userId)
     return news ? { ...user, ...news } : user
   }
 
-  protected hear(userId: number, isFollowed: boolean): void {
-    this.tell(userId, { isFollowed } as Partial<T>)
-  }
-
-  /** Changes what the list shows about a user. */
-  protected tell(userId: number, news: Partial<T>): void {
-    this.news.set(userId, { ...this.news.get(userId), ...news })
+  protected hear(userId: number, _news: Partial<T>): void {
     if (this.has(userId)) this.listItems.next(this.currentListItems.map((user) => this.withNews(user)))
   }
 

@@ -1,8 +1,9 @@
 import type { Subscription } from 'rxjs'
 import { type ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
+import { FollowNews } from '#/core/contract/follow_news.ts'
 import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { FollowedUserType } from '#/core/type/followed_user_type.ts'
-import { type Result, Success } from '#/framework/vq/result.ts'
+import type { Result } from '#/framework/vq/result.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 
 interface Options<T> {
@@ -21,36 +22,38 @@ interface Options<T> {
  */
 export class FollowedPersonBloc<T> extends RxContentBloc<T> {
   private readonly options: Options<T>
-  private readonly changes: Subscription
-  /** What another page has told about the follow since the person was asked for. The answer may be older. */
-  private heard?: boolean
+  private readonly news: FollowNews
+  private readonly otherUsers: Subscription
 
   constructor(options: Options<T>) {
     super()
     this.options = options
     const { userId, kind, currentUser, followUserService } = options
-    this.changes = followUserService.followUserController.subscribe((change) => {
-      if (change.userId !== userId || (change.kind ?? kind) !== kind) return
-      this.heard = change.isFollowed
-      this.show(change.isFollowed)
+    this.news = new FollowNews(kind, followUserService, (changedId) => {
+      if (changedId === userId) this.change((person) => this.withNews(person))
     })
-    this.changes.add(laterUserIds(currentUser).subscribe(() => this.show(false)))
+    this.otherUsers = laterUserIds(currentUser).subscribe(() =>
+      this.change((person) => options.withFollow(person, false)),
+    )
   }
 
   override dispose(): void {
     super.dispose()
-    this.changes.unsubscribe()
+    this.news.dispose()
+    this.otherUsers.unsubscribe()
   }
 
-  protected async getContentData(): Promise<Result<T>> {
-    this.heard = undefined
-    const result = await this.options.fetch()
-    if (!(result instanceof Success) || this.heard === undefined) return result
-    return new Success(this.options.withFollow(result.data, this.heard))
+  protected getContentData(): Promise<Result<T>> {
+    return this.news.addTo(this.options.fetch(), (person) => this.withNews(person))
   }
 
-  private show(isFollowed: boolean): void {
+  private withNews(person: T): T {
+    const isFollowed = this.news.of(this.options.userId)?.isFollowed
+    return isFollowed === undefined ? person : this.options.withFollow(person, isFollowed)
+  }
+
+  private change(convert: (person: T) => T): void {
     const person = this.content.value
-    if (person) this.content.next(this.options.withFollow(person, isFollowed))
+    if (person) this.content.next(convert(person))
   }
 }

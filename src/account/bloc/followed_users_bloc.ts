@@ -45,14 +45,14 @@ export abstract class FollowedUsersBloc<T extends FollowableUser> extends Follow
     return result
   }
 
-  protected override hear(userId: number, isFollowed: boolean): void {
+  protected override hear(userId: number, news: Partial<T>): void {
     if (this.has(userId)) {
-      if (!isFollowed) this.goneCount += this.countRows((row) => row.userId === userId)
-    } else if (isFollowed) {
+      if (news.isFollowed === false) this.goneCount += this.countRows((row) => row.userId === userId)
+    } else if (news.isFollowed) {
       this.lacksSomebody = true
       this.newlyFollowed.next()
     }
-    super.hear(userId, isFollowed)
+    super.hear(userId, news)
   }
 
   private countRows(isMeant: (row: T) => boolean): number {

@@ -28,7 +28,7 @@ export class PersonalHomePageBloc extends AuthorContentBloc<PersonalHomePageMode
     return result
   }
 
-  protected getContentData() {
+  protected fetch() {
     return this.service.getPersonalHomepageInfo(this.userId)
   }
 

@@ -18,7 +18,7 @@ export class ForumRankBloc extends AuthorContentBloc<ForumRankModel[], IForumRem
     this.type = type
   }
 
-  protected getContentData() {
+  protected fetch() {
     return this.service.getRankList(this.type)
   }
 

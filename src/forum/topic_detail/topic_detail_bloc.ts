@@ -107,7 +107,7 @@ export class TopicDetailBloc extends AuthorContentBloc<TopicDetailModel, IForumR
     this.paidTopic.close()
   }
 
-  protected getContentData() {
+  protected fetch() {
     const { forumService, appService } = this.services
     return forumService.getTopicDetail(this.topicId, appService.languageType.value!)
   }

@@ -17,7 +17,7 @@ export class NewsDetailBloc extends AuthorContentBloc<NewsDetailModel, IHubRemot
     this.newsId = newsId
   }
 
-  protected getContentData() {
+  protected fetch() {
     return this.service.getNewsDetail(this.newsId)
   }
 

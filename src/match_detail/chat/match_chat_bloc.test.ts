@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { TestRoom } from '#/match_detail/chat/test_room.ts'
 import type { LifeCycleState } from '#/platform/life_cycle.ts'
@@ -269,18 +268,4 @@ test('Users who enter are shown one after another; of a crowd only the first one
   expect(told.at(-1)).toBe('6')
   await pass(60_000)
   expect(told.filter(Boolean)).toEqual(['1', ...texts(6, 15)])
-})
-
-test('The room shows whether its host is followed, as an author, wherever that happens', async () => {
-  const host = { id: 'a/b', name: '', tagId: 812, isFollowedUser: false, isOfficial: false }
-  room.bloc.setChatRoom(host)
-  const hear = async (userId: number, isFollowed: boolean, kind?: FollowedUserType) => {
-    room.followUserService.setFollowUser({ userId, isFollowed, kind })
-    await pass(0)
-    return room.bloc.chatRoom.value?.isFollowedUser
-  }
-  expect(await hear(812, true, FollowedUserType.plan)).toBe(false)
-  expect(await hear(812, true, FollowedUserType.prospect)).toBe(true)
-  expect(await hear(7, false, FollowedUserType.prospect)).toBe(true)
-  expect(await hear(812, false)).toBe(false)
 })

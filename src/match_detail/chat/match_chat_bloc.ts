@@ -1,7 +1,6 @@
 import { create, fromBinary, toBinary } from '@bufbuild/protobuf'
 import { auditTime, buffer, filter, firstValueFrom, Subscription } from 'rxjs'
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
-import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { httpTexts } from '#/core/http/http_texts.ts'
@@ -9,7 +8,6 @@ import { JwtHelper } from '#/core/http/jwt_helper.ts'
 import { getMarkUri, url } from '#/core/http/server_url.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import { ClickCounter } from '#/core/shared_service/click_counter.ts'
-import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { dataOrThrow, Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
@@ -35,7 +33,6 @@ export interface MatchChatBlocOptions {
   readonly currentUser: ICurrentUserService
   /** Belongs to this bloc alone, which disposes it. */
   readonly chatService: IChatRemoteService
-  readonly followUserService: IFollowUserService
   readonly timeService: ITimeService
   readonly openSocket?: (address: string) => ChatSocket
 }
@@ -86,17 +83,9 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     super()
     this.options = options
     this.channels = options.channels
-    const { currentUser, followUserService, chatService } = options
+    const { currentUser, chatService } = options
     this.subscriptions.add(currentUser.user.subscribe(() => this.tellUser()))
     this.subscriptions.add(this.content.subscribe(() => this.noticeArrival()))
-    this.subscriptions.add(
-      followUserService.followUserController.subscribe(({ userId, isFollowed, kind }) => {
-        const room = this.chatRoom.value
-        const isMeant = kind === undefined || kind === FollowedUserType.prospect
-        if (isMeant && room?.tagId === userId)
-          this.chatRoom.next(Object.assign(room, { isFollowedUser: isFollowed }))
-      }),
-    )
     this.subscriptions.add(
       this.cheerTapped
         .pipe(buffer(this.cheerTapped.pipe(auditTime(cheerWindowMs))))
@@ -143,7 +132,7 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     return id
   }
 
-  /** Follows or unfollows the host. The button that calls this tells the change to everybody, this bloc included. */
+  /** Follows or unfollows the host. The button that calls this tells the change to the match page, which holds the room. */
   followCreator(authorTagId: number, isFollowed: boolean): Promise<Result> {
     return this.options.chatService.followCreator(authorTagId, isFollowed)
   }

@@ -15,8 +15,8 @@ export interface ChatRoomModel {
   /** The host's number as a user. `tagId` is a different number: the host's as an author. */
   readonly userId?: number
   readonly tagId?: number
-  /** Changed in place, so that the room still knows it when it is opened again. */
-  isFollowedUser: boolean
+  /** Whether the user follows the host, as an author. */
+  readonly isFollowedUser: boolean
   readonly hotCount?: number
   /** The host's recent record as an author. */
   readonly warRecord?: string

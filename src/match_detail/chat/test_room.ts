@@ -1,6 +1,5 @@
 import { create, fromBinary, type MessageInitShape, toBinary } from '@bufbuild/protobuf'
 import type { CurrentUser } from '#/core/contract/current_user_service.ts'
-import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { ChatSocket } from '#/match_detail/chat/chat_connection.ts'
@@ -83,7 +82,6 @@ export class TestRoom {
   readonly cheers: (readonly number[])[] = []
   readonly failures: (string | undefined)[] = []
   readonly user = new ValueSubject<CurrentUser | undefined>(undefined)
-  readonly followUserService = new FollowUserService()
   readonly bloc: MatchChatBloc
   private messages: LiveRoomMessage[] = []
   private lastId = 2n ** 60n
@@ -93,7 +91,6 @@ export class TestRoom {
       channels: 'a/b',
       currentUser: { user: this.user },
       chatService: this.createService(),
-      followUserService: this.followUserService,
       timeService: { now: () => new Date(), setServerTime: () => {} },
       openSocket: (address) => this.openSocket(address),
     })

@@ -1,10 +1,13 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
+import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
+import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
@@ -78,6 +81,7 @@ const getIsShowCat = vi.fn<IMatchDetailService['getIsShowCat']>()
 const getHdLiveData = vi.fn<IMatchDetailService['getHdLiveData']>()
 const disposeChat = vi.fn()
 const addEvent = vi.fn()
+const follows = new FollowUserService()
 
 let phone: Map<string, string>
 let header: ValueSubject<Header>
@@ -91,6 +95,7 @@ function open(page: Partial<MatchDetailArguments> = {}, sport = football): Match
     [IMatchDetailService, { getIsShowCat, getHdLiveData } as never],
     [IStorage, memoryStorage(phone)],
     [ICurrentUserService, { user } as never],
+    [IFollowUserService, follows],
     [IAppConfigService, { openControl } as never],
     [ITimeService, { now: () => now } as never],
   )
@@ -174,6 +179,7 @@ describe('The tabs of a match', () => {
   test('get the chat later when its server was down, which is not asked with each header', async () => {
     getMatchChatConfig.mockResolvedValue(new Failure())
     const bloc = open()
+    await pass()
     for (let seconds = 0; seconds < 14; seconds += 4) {
       header.next({ state: 'running' })
       await pass(4000)
@@ -303,8 +309,27 @@ describe('The chat room and the source of live video', () => {
     getMatchChatConfig.mockResolvedValue(followed)
     user.next(userOf(1))
     await pass()
-    expect(bloc.matchChatConfig.value).toBe(followed.data)
+    expect(bloc.matchChatConfig.value).toEqual(followed.data)
     expect(bloc.selectedChatRoomId.value).toBe('r2')
+  })
+
+  test('a room tells whether its host is followed, wherever that happens, also while the rooms load', async () => {
+    const answerRooms = held(getMatchChatConfig)
+    const bloc = open()
+    const follow = async (userId: number, kind: FollowedUserType, isFollowed = true) => {
+      follows.setFollowUser({ userId, isFollowed, kind })
+      await pass()
+      return bloc.matchChatConfig.value?.rooms.map((room) => room.isFollowedUser)
+    }
+    await follow(812, FollowedUserType.prospect)
+    await answerRooms(
+      configOf(
+        ...[812, 813, undefined].map((tagId) => ({ ...roomOf(`${tagId}`), tagId, isFollowedUser: false })),
+      ),
+    )
+    expect(await follow(813, FollowedUserType.plan)).toEqual([true, false, false])
+    expect(await follow(813, FollowedUserType.prospect)).toEqual([true, true, false])
+    expect(await follow(812, FollowedUserType.prospect, false)).toEqual([false, true, false])
   })
 
   test('the list of rooms shows by itself for 5 s, unless the user takes it over', async () => {

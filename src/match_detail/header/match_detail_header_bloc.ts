@@ -1,7 +1,10 @@
 import { filter, merge, Subscription } from 'rxjs'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
+import { FollowNews } from '#/core/contract/follow_news.ts'
+import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
+import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Moment } from '#/framework/vq/moment.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
@@ -67,6 +70,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
   private readonly rooms = new ContentLoader<MatchChatConfigModel | undefined, MatchChatConfigModel>(
     undefined,
   )
+  private readonly follows: FollowNews
   private readonly cat = new ContentLoader<boolean | undefined, boolean>(undefined)
   /**
    * Whether the page was opened for the briefing. Its tab is then offered even if no server answers whether there is a
@@ -104,6 +108,10 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
       : { roomId: this.roomMemory.get(matchId), tag: this.tagMemory.get(matchId) }
 
     const { matchChatConfig, video, tabs } = this
+    this.follows = new FollowNews(FollowedUserType.prospect, it.getRequired(IFollowUserService), () => {
+      const config = matchChatConfig.value
+      if (config) matchChatConfig.next(this.withFollows(config))
+    })
     const logins = laterUserIds(it.getRequired(ICurrentUserService)).pipe(filter((id) => id !== undefined))
     for (const hearing of [
       this.header.subscribe((header) => this.takeHeader(header)),
@@ -150,7 +158,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
   dispose(): void {
     this.subscriptions.unsubscribe()
     clearTimeout(this.roomListTimer)
-    for (const part of [this.video, this.rooms, this.cat, this.chatService]) part.dispose()
+    for (const part of [this.video, this.rooms, this.follows, this.cat, this.chatService]) part.dispose()
   }
 
   private takeHeader(header: Header): void {
@@ -191,9 +199,20 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
   private loadRooms(): Promise<Result<MatchChatConfigModel>> {
     const { sportsType } = this.sport.matches
     return this.rooms.load(
-      () => this.chatService.getMatchChatConfig(this.matchId, sportsType),
+      () => {
+        const request = this.chatService.getMatchChatConfig(this.matchId, sportsType)
+        return this.follows.addTo(request, (config) => this.withFollows(config))
+      },
       (config) => config,
     )
+  }
+
+  private withFollows(config: MatchChatConfigModel): MatchChatConfigModel {
+    const rooms = config.rooms.map((room) => {
+      const news = room.tagId === undefined ? undefined : this.follows.of(room.tagId)
+      return news ? { ...room, isFollowedUser: news.isFollowed ?? room.isFollowedUser } : room
+    })
+    return { ...config, rooms }
   }
 
   private loadCat(): Promise<Result<boolean>> {

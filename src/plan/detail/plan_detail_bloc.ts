@@ -1,13 +1,14 @@
 import type { Subscription } from 'rxjs'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import { type ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
-import type { FollowUserModel, IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { FollowNews } from '#/core/contract/follow_news.ts'
+import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { IPaymentService } from '#/core/contract/payment_service.ts'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { Complete } from '#/framework/vq/progress.ts'
-import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { type Result, Success } from '#/framework/vq/result.ts'
 import type { OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import type { PlanDetailModel } from '#/plan/model/plan_detail_model.ts'
@@ -26,31 +27,23 @@ interface Services {
 export class PlanDetailBloc extends RxContentBloc<PlanDetailModel> {
   private readonly planId: number
   private readonly services: Services
-  private readonly changes: Subscription
-  /**
-   * The last change of whom the user follows, if it came after the plan was requested. The reply may be older than
-   * that.
-   */
-  private heard: FollowUserModel | undefined
+  private readonly news: FollowNews
+  private readonly otherUsers: Subscription
 
   constructor(planId: number, services: Services) {
     super()
     this.planId = planId
     this.services = services
     let shownTo = this.userId
-    this.changes = laterUserIds(services.currentUser).subscribe((userId) => {
+    this.otherUsers = laterUserIds(services.currentUser).subscribe((userId) => {
       void this.load()
       if (shownTo !== undefined) this.content.next(undefined)
       shownTo = userId
     })
-    this.changes.add(
-      services.followUserService.followUserController.subscribe((change) => {
-        if (change.kind !== undefined && change.kind !== FollowedUserType.plan) return
-        this.heard = change
-        const plan = this.content.value
-        if (plan?.author.id === change.userId) this.content.next(withFollow(plan, change))
-      }),
-    )
+    this.news = new FollowNews(FollowedUserType.plan, services.followUserService, (userId) => {
+      const plan = this.content.value
+      if (plan?.author.id === userId) this.content.next(this.withNews(plan))
+    })
   }
 
   /**
@@ -80,23 +73,24 @@ export class PlanDetailBloc extends RxContentBloc<PlanDetailModel> {
 
   override dispose(): void {
     super.dispose()
-    this.changes.unsubscribe()
+    this.news.dispose()
+    this.otherUsers.unsubscribe()
     this.services.planService.dispose()
   }
 
-  protected async getContentData(): Promise<Result<PlanDetailModel>> {
+  protected getContentData(): Promise<Result<PlanDetailModel>> {
     const { planService, appService } = this.services
-    this.heard = undefined
-    const result = await planService.getPlanDetail(this.planId, appService.languageType.value!)
-    return result instanceof Failure ? result : new Success(withFollow(result.data, this.heard))
+    const request = planService.getPlanDetail(this.planId, appService.languageType.value!)
+    return this.news.addTo(request, (plan) => this.withNews(plan))
+  }
+
+  private withNews(plan: PlanDetailModel): PlanDetailModel {
+    const { author } = plan
+    const isFocus = this.news.of(author.id)?.isFollowed ?? author.isFocus
+    return { ...plan, author: { ...author, isFocus } }
   }
 
   private get userId(): number | undefined {
     return this.services.currentUser.user.value?.userId
   }
 }
-
-const withFollow = (plan: PlanDetailModel, follow?: FollowUserModel): PlanDetailModel =>
-  follow?.userId === plan.author.id
-    ? { ...plan, author: { ...plan.author, isFocus: follow.isFollowed } }
-    : plan

@@ -23,7 +23,9 @@ export class FocusAuthorBloc extends FollowedUsersBloc<FollowedAuthor> {
   ) {
     super(FollowedUserType.prospect, followUserService)
     this.service = service
-    this.pushes = pushAuthorStream.subscribe(({ authorTagId, isPush }) => this.tell(authorTagId, { isPush }))
+    this.pushes = pushAuthorStream.subscribe(({ authorTagId, isPush }) =>
+      this.news.tell(authorTagId, { isPush }),
+    )
   }
 
   override dispose(): void {

@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import type { CurrentUser } from '#/core/contract/current_user_service.ts'
 import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
 import { Paging } from '#/framework/vq/paging.ts'
 import { Complete } from '#/framework/vq/progress.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
@@ -26,13 +27,15 @@ function start() {
       async () => new Success([]),
     ),
     getPiazzaArticleList: vi.fn(
-      async (filter: ArticleFilterType) => new Success(new Paging(articlesOf(filter))),
+      async (filter: ArticleFilterType, _sport?: SportsType, _pageIndex?: number) =>
+        new Success(new Paging(articlesOf(filter))),
     ),
     dispose() {},
   }
   const bloc = new PiazzaMainBloc(service as unknown as IProspectRemoteService, { user }, follows)
   onTestFinished(() => bloc.dispose())
-  const ids = () => bloc.currentListItems.map(({ content }) => content.id)
+  const ids = () =>
+    bloc.currentListItems.filter(({ isFollowed }) => isFollowed).map(({ content }) => content.id)
   return { bloc, service, user, follows, ids }
 }
 
@@ -84,12 +87,32 @@ test('the followed articles keep up with whom the user follows', async () => {
   expect(await tell(2, false, FollowedUserType.forum)).toBe(0)
   expect(await tell(9, true)).toBe(1)
   await bloc.reload()
-  follows.setFollowUser({ userId: 2, isFollowed: false, kind: FollowedUserType.prospect })
-  await expect.poll(ids).toEqual([1, 3])
+  expect(await tell(2, false)).toBe(0)
+  expect(ids()).toEqual([1, 3])
 
   // The user unfollows an author while a request is on its way. Its answer may be older than that.
   bloc.setSelectedFilterType(recommended)
-  service.getPiazzaArticleList.mockReturnValueOnce(new Promise(() => {}))
   bloc.setSelectedFilterType(following)
-  expect(await tell(3, false)).toBe(1)
+  await tell(3, false)
+  await expect.poll(ids).toEqual([1, 2])
+  bloc.setSelectedFilterType(recommended)
+  await tell(1, false)
+  await expect.poll(ids).toEqual([11, 12, 13])
+})
+
+test('no followed article is skipped after others have gone', async () => {
+  const { bloc, service, follows, ids } = start()
+  const { getPiazzaArticleList } = service
+  const page = (index: number, next?: number) =>
+    new Success(new Paging(articlesOf(following).slice(index, index + 1), next))
+  getPiazzaArticleList.mockResolvedValueOnce(page(0, 2))
+  bloc.setSelectedFilterType(following)
+  await expect.poll(ids).toEqual([1])
+  follows.setFollowUser({ userId: 1, isFollowed: false, kind: FollowedUserType.prospect })
+  await expect.poll(ids).toEqual([])
+  getPiazzaArticleList.mockResolvedValueOnce(page(1, 2))
+  getPiazzaArticleList.mockResolvedValueOnce(page(2))
+  while (bloc.isHasNext.value) await bloc.loadNext()
+  expect(ids()).toEqual([2, 3])
+  expect(getPiazzaArticleList.mock.calls.map(([, , pageIndex]) => pageIndex)).toEqual([undefined, 1, 2])
 })

@@ -1,6 +1,7 @@
-import { Subscription } from 'rxjs'
+import type { Subscription } from 'rxjs'
+import { FollowedUsersBloc } from '#/account/bloc/followed_users_bloc.ts'
 import { type ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
-import type { FollowUserModel, IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
@@ -8,8 +9,7 @@ import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { InProgress } from '#/framework/vq/progress.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
-import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
-import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.ts'
+import { type FollowedArticle, toFollowedArticles } from '#/prospect/focus/followed_articles.ts'
 import type { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
 import { articleId } from '#/prospect/view/article_list.tsx'
@@ -22,8 +22,11 @@ const authorEvents: Readonly<Record<RecommendedAuthorType, UmengEventType>> = {
   guess: UmengEventType.piazzaGuessAuthor,
 }
 
-/** The articles of the home tab 广场, and the links to other features above them. Neither waits for the other. */
-export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
+/**
+ * The articles of the home tab 广场, and the links to other features above them. Neither waits for the other. Only the list
+ * 关注 depends on whom the user follows: in the others all articles count as followed.
+ */
+export class PiazzaMainBloc extends FollowedUsersBloc<FollowedArticle> {
   /** All links that the server sent. The view leaves out the features that are switched off at the moment. */
   readonly entrances = new ContentBloc(() => this.service.getPiazzaItemEntranceList())
   readonly recommendedAuthors = new ContentBloc(() => this.service.getRecommendProspectAuthorList())
@@ -32,19 +35,17 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
   /** Undefined for both sports. */
   readonly selectedSportsType = new ValueSubject<SportsType | undefined>(undefined)
   private readonly service: IProspectRemoteService
-  private readonly subscriptions = new Subscription()
-  private isStale = false
+  private readonly otherUsers: Subscription
   private reportedAuthorType?: RecommendedAuthorType
 
   constructor(
     service: IProspectRemoteService,
     currentUser: ICurrentUserService,
-    { followUserController }: IFollowUserService,
+    followUserService: IFollowUserService,
   ) {
-    super(articleId)
+    super(FollowedUserType.prospect, followUserService, articleId)
     this.service = service
-    this.subscriptions.add(laterUserIds(currentUser).subscribe((userId) => this.changeUser(userId)))
-    this.subscriptions.add(followUserController.subscribe((change) => this.hearOfFollow(change)))
+    this.otherUsers = laterUserIds(currentUser).subscribe((userId) => this.changeUser(userId))
   }
 
   setSelectedFilterType(type: ArticleFilterType): void {
@@ -69,16 +70,8 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
     UmengEventHelper.addEvent(authorEvents[type])
   }
 
-  /**
-   * Loads again if the user has followed or unfollowed authors since the last load. Call it only when the user wouldn't
-   * lose their place in the list.
-   */
-  renew(): void {
-    if (this.isStale) void this.reload()
-  }
-
   override dispose(): void {
-    this.subscriptions.unsubscribe()
+    this.otherUsers.unsubscribe()
     super.dispose()
     this.entrances.dispose()
     this.recommendedAuthors.dispose()
@@ -88,16 +81,23 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
     this.service.dispose()
   }
 
-  protected getPagingData(pageIndex?: number) {
-    if (pageIndex === undefined) {
-      this.isStale = false
-      this.loadEntrances()
-    }
-    return this.service.getPiazzaArticleList(
-      this.selectedFilterType.value,
-      this.selectedSportsType.value,
-      pageIndex,
-    )
+  protected async getPage(pageIndex?: number) {
+    if (pageIndex === undefined) this.loadEntrances()
+    const filter = this.selectedFilterType.value
+    const sport = this.selectedSportsType.value
+    return toFollowedArticles(await this.service.getPiazzaArticleList(filter, sport, pageIndex))
+  }
+
+  protected override hear(userId: number, news: Partial<FollowedArticle>): void {
+    if (this.isOfFollowed) super.hear(userId, news)
+  }
+
+  protected override withNews(article: FollowedArticle): FollowedArticle {
+    return this.isOfFollowed ? super.withNews(article) : article
+  }
+
+  private get isOfFollowed(): boolean {
+    return this.selectedFilterType.value === ArticleFilterType.following
   }
 
   private loadEntrances(): void {
@@ -107,20 +107,8 @@ export class PiazzaMainBloc extends RxPagingBloc<ArticleSimpleDetailModel> {
 
   /** Removes the articles of authors whom the previous user followed. All other lists are the same for every user. */
   private changeUser(userId: number | undefined): void {
-    if (this.selectedFilterType.value !== ArticleFilterType.following) return
+    if (!this.isOfFollowed) return
     if (userId === undefined) this.setSelectedFilterType(ArticleFilterType.recommended)
     else this.beginAnew()
-  }
-
-  private hearOfFollow({ userId, isFollowed, kind = FollowedUserType.prospect }: FollowUserModel): void {
-    if (kind !== FollowedUserType.prospect || this.selectedFilterType.value !== ArticleFilterType.following)
-      return
-    const others = this.currentListItems.filter(({ author }) => author?.id !== userId)
-    const isListed = others.length < this.currentListItems.length
-    // Every opened article reports whether its author is followed, even if nothing has changed. Such a report is
-    // ignored, unless a load is running: its answer may be older.
-    if (isFollowed === isListed && !(this.pagingProgress.value instanceof InProgress)) return
-    this.isStale = true
-    if (!isFollowed) this.listItems.next(others)
   }
 }

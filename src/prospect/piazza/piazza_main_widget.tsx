@@ -35,6 +35,7 @@ export function PiazzaMainWidget() {
         it.getRequired(IFollowUserService),
       ),
   )
+  const isUnblocked = useUnblockedArticles()
   const refreshEventBus = useBloc(() => new RefreshEventBus())
   const scroller = useRef<HTMLDivElement>(null)
   usePeriodicRefresh(scroller, refreshSeconds, bloc, () => bloc.reload())
@@ -53,7 +54,7 @@ export function PiazzaMainWidget() {
         <PagingView
           ref={scroller}
           bloc={bloc}
-          filter={useUnblockedArticles()}
+          filter={(article) => article.isFollowed && isUnblocked(article)}
           onReload={() => refreshEventBus.trigger()}
           top={
             <>

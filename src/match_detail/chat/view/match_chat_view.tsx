@@ -1,5 +1,4 @@
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
-import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
@@ -14,7 +13,6 @@ export function MatchChatView({ roomId }: { roomId: string }) {
         channels: roomId,
         currentUser: it.getRequired(ICurrentUserService),
         chatService: it.getRequired(IChatRemoteService),
-        followUserService: it.getRequired(IFollowUserService),
         timeService: it.getRequired(ITimeService),
       }),
   )

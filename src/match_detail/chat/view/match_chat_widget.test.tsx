@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
+import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
 import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
@@ -23,6 +24,14 @@ const toast = vi.fn()
 const setSelectedLiveChat = vi.fn()
 const isChatRoomListShow = new ValueSubject(false)
 const matchChatConfig = new ValueSubject<MatchChatConfigModel | undefined>(undefined)
+
+const follows = new FollowUserService()
+// As the page of the match does.
+follows.followUserController.subscribe(({ userId, isFollowed }) => {
+  const { rooms, ...rest } = matchChatConfig.value!
+  const changed = rooms.map((it) => (it.tagId === userId ? { ...it, isFollowedUser: isFollowed } : it))
+  matchChatConfig.next({ ...rest, rooms: changed })
+})
 
 const header = {
   matchChatConfig,
@@ -68,7 +77,7 @@ function enter(userId?: number) {
   mountAt('/match', {
     services: servicesOf(
       [IUserLoginManager, { user: room.user as IUserLoginManager['user'] }],
-      [IFollowUserService, room.followUserService],
+      [IFollowUserService, follows],
       [IToastService, { show: toast }],
     ),
   })
