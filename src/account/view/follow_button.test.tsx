@@ -22,15 +22,18 @@ const done = new Success(undefined, 'done')
 beforeEach(() => {
   vi.resetAllMocks()
   user.next(User.fromJson(userJson))
-  const follow = { userId: 12, kind: FollowedUserType.forum, isFollowed: false }
-  mount(<FollowButton {...follow} request={request} titles={{ follow: 'follow', followed: 'followed' }} />, {
+})
+
+function show(userId = 12, kind = FollowedUserType.forum) {
+  const titles = { follow: 'follow', followed: 'followed' }
+  mount(<FollowButton userId={userId} kind={kind} isFollowed={false} request={request} titles={titles} />, {
     services: servicesOf(
       [IUserLoginManager, { user }],
       [IFollowUserService, { setFollowUser }],
       [IToastService, { show: toast }],
     ),
   })
-})
+}
 
 const tap = () => userEvent.click(page.getByRole('button'))
 
@@ -39,6 +42,7 @@ test.each([
   ['a dead network', [lost, lost], 'offline', false],
   ['a refusal', [refused], 'too many', false],
 ])('%s', async (_, answers, message, isFollowed) => {
+  show()
   for (const answer of answers) request.mockResolvedValueOnce(answer)
   await tap()
   await expect.poll(() => toast.mock.lastCall?.[0]).toBe(message)
@@ -47,6 +51,7 @@ test.each([
 })
 
 test('a follow isn’t shown to another user who has logged in meanwhile', async () => {
+  show()
   request.mockImplementationOnce(async () => {
     user.next(Object.assign(User.fromJson(userJson), { userId: 99 }))
     return done
@@ -54,4 +59,18 @@ test('a follow isn’t shown to another user who has logged in meanwhile', async
   await tap()
   await expect.poll(() => toast.mock.lastCall?.[0]).toBe('done')
   expect(setFollowUser).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['another user', 12, FollowedUserType.guess, 1],
+  ['the user themselves', undefined, FollowedUserType.guess, 0],
+  ['an expert, whose tag is no user id', undefined, FollowedUserType.prospect, 1],
+])('after a login it is offered to follow %s: %3$i button', async (_, userId, kind, count) => {
+  const self = user.value!
+  user.next(undefined)
+  show(userId ?? self.userId, kind)
+  await expect.element(page.getByRole('button')).toBeVisible()
+  user.next(self)
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(page.getByRole('button').elements()).toHaveLength(count)
 })

@@ -3,7 +3,7 @@ import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { isRefusal } from '#/core/http/to_result.ts'
-import type { FollowedUserType } from '#/core/type/followed_user_type.ts'
+import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { StatusButton } from '#/ui/view_kit/control/status_button.tsx'
@@ -33,14 +33,19 @@ interface Props {
   minWidth?: number
 }
 
-/** The button that follows a person or unfollows them. It opens the login page if nobody is logged in. */
+/**
+ * The button that follows a person or unfollows them. It opens the login page if nobody is logged in. The user themselves
+ * get no button.
+ */
 export function FollowButton(props: Props) {
   const { userId, kind, isFollowed, request, onChanged, confirmUnfollow, titles, ...look } = props
-  const { isLogged, checkAndLogin } = useUserLoginStatus()
+  const { currentUser, isLogged, checkAndLogin } = useUserLoginStatus()
   const { user } = useService(IUserLoginManager)
   const followUserService = useService(IFollowUserService)
   const { showResultMessage } = usePrompt()
   const [isBusy, setIsBusy] = useState(false)
+  // The tags of experts are no user ids.
+  if (kind !== FollowedUserType.prospect && userId === currentUser?.userId) return null
 
   async function change() {
     if (isFollowed && confirmUnfollow && !(await confirmUnfollow())) return

@@ -1,7 +1,4 @@
 import type { ReactNode } from 'react'
-import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
-import { useService } from '#/framework/vq/use_service.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { AuthorModel } from '#/post/model/author_model.ts'
 import { FollowAuthorButton } from '#/post/view/follow_author_button.tsx'
 import { PersonalHomeLink } from '#/post/view/personal_home_link.tsx'
@@ -20,7 +17,6 @@ interface Props {
 
 /** An author in a list. A tap on the row opens the author's page. */
 export function AuthorRow({ author, tags, children, news }: Props) {
-  const reader = useSubject(useService(ICurrentUserService).user)
   const { userId, userName, userPhoto } = author
   return (
     <div key={userId} className={styles.row}>
@@ -35,7 +31,7 @@ export function AuthorRow({ author, tags, children, news }: Props) {
         </span>
       </PersonalHomeLink>
       {news}
-      {reader?.userId !== userId && <FollowAuthorButton author={author} />}
+      <FollowAuthorButton author={author} />
     </div>
   )
 }

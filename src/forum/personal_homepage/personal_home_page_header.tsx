@@ -1,12 +1,9 @@
 import { BadgeCheck } from 'lucide-react'
-import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { authorTexts } from '#/forum/intl/author_texts.ts'
 import { personalHomepageTexts } from '#/forum/intl/personal_homepage_texts.ts'
 import type { PersonalHomePageModel } from '#/forum/model/user_models.ts'
 import { AuthorTags } from '#/forum/view/author_tags.tsx'
-import { useService } from '#/framework/vq/use_service.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
 import { FollowAuthorButton } from '#/post/view/follow_author_button.tsx'
 import { Introduction } from '#/ui/view/author/introduction.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
@@ -15,8 +12,7 @@ import styles from './personal_home_page_header.module.css'
 export function PersonalHomePageHeader({ person }: { person: PersonalHomePageModel }) {
   const texts = useTexts(authorTexts)
   const { forumVerifyAuthor } = useTexts(personalHomepageTexts)
-  const reader = useSubject(useService(ICurrentUserService).user)
-  const { userId, userName, userPhoto, desc, straightWin, isFollowed } = person
+  const { userName, userPhoto, desc, straightWin, isFollowed } = person
   return (
     <div className={styles.header}>
       <div className={styles.person}>
@@ -41,7 +37,7 @@ export function PersonalHomePageHeader({ person }: { person: PersonalHomePageMod
           </div>
         </div>
         {/* The button changes its look when the user is followed. Both looks can be seen on this background. */}
-        {reader?.userId !== userId && <FollowAuthorButton author={person} isFilled={isFollowed} />}
+        <FollowAuthorButton author={person} isFilled={isFollowed} />
       </div>
       {person.isVerify && (
         <p className={styles.verified}>

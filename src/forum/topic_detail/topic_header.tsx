@@ -26,7 +26,7 @@ export function TopicHeader({ topic, onEdited }: Props) {
   const countText = isFree ? texts.forumTopicDetailReadCountText : texts.forumTopicDetailPayCountText
   return (
     <header className={styles.header}>
-      <Author topic={topic} />
+      <Author author={topic.author} />
       <h2 className={styles.title}>
         <bdi>{topic.title}</bdi>
         {topic.isMyTheme && <OwnMarks topic={topic} onEdited={onEdited} />}
@@ -41,7 +41,7 @@ export function TopicHeader({ topic, onEdited }: Props) {
   )
 }
 
-function Author({ topic: { author, isMyTheme } }: { topic: TopicDetailModel }) {
+function Author({ author }: Pick<TopicDetailModel, 'author'>) {
   const texts = useTexts(authorTexts)
   const { forumStraightWin } = useTexts(topicDetailTexts)
   const { userId, userName, userPhoto, desc, straightWin, fansNum, totalQueryNum } = author
@@ -73,7 +73,7 @@ function Author({ topic: { author, isMyTheme } }: { topic: TopicDetailModel }) {
           )}
         </span>
       </div>
-      {!isMyTheme && <FollowAuthorButton author={author} />}
+      <FollowAuthorButton author={author} />
     </div>
   )
 }

@@ -12,12 +12,11 @@ import styles from './article.module.css'
 
 interface Props {
   article: NewsDetailModel
-  isOwn: boolean
   /** Called when the author's name above the text is scrolled into sight or out of it. */
   onAuthorInSight: (isInSight: boolean) => void
 }
 
-export function Article({ article, isOwn, onAuthorInSight }: Props) {
+export function Article({ article, onAuthorInSight }: Props) {
   const texts = useTexts(hubTexts)
   const { author, title, addTime, ballPubName, browseNum, content } = article
   const authorRow = useRef<HTMLDivElement>(null)
@@ -46,7 +45,7 @@ export function Article({ article, isOwn, onAuthorInSight }: Props) {
         <PersonalHomeLink userId={author.userId} className={styles.name}>
           {author.userName}
         </PersonalHomeLink>
-        {!isOwn && <FollowAuthorButton author={author} isFilled />}
+        <FollowAuthorButton author={author} isFilled />
       </div>
       <h2 className={styles.title}>{title}</h2>
       <p className={styles.facts}>

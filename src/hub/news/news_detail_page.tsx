@@ -49,11 +49,11 @@ export function NewsDetailPage({ newsId }: ArgumentsOf<typeof HubNewsDetail>) {
     <PageFrame
       className={styles.page}
       isTitleAtStart
-      title={article && <Author author={article.author} isOwn={isOwn} isHidden={isAuthorInSight} />}
+      title={article && <Author author={article.author} isHidden={isAuthorInSight} />}
       actions={article && !isOwn && <ReportButton newsId={newsId} />}
     >
       <ContentView bloc={bloc}>
-        {(shown) => <Article article={shown} isOwn={isOwn} onAuthorInSight={setIsAuthorInSight} />}
+        {(shown) => <Article article={shown} onAuthorInSight={setIsAuthorInSight} />}
       </ContentView>
       {article && <PostButtons post={article} comments={comments} onLiked={() => void bloc.load()} />}
     </PageFrame>
@@ -61,18 +61,16 @@ export function NewsDetailPage({ newsId }: ArgumentsOf<typeof HubNewsDetail>) {
 }
 
 /** The author, shown in the page's bar while the name above the text is scrolled out of sight. */
-function Author({ author, isOwn, isHidden }: { author: AuthorModel; isOwn: boolean; isHidden: boolean }) {
+function Author({ author, isHidden }: { author: AuthorModel; isHidden: boolean }) {
   return (
     <span className={styles.author} data-hidden={isHidden || undefined}>
       <span className={styles.picture}>
         <PersonalHomeLink userId={author.userId}>
           <UserPicture path={author.userPhoto} size={40} />
         </PersonalHomeLink>
-        {!isOwn && (
-          <span className={styles.smallFollow}>
-            <FollowAuthorButton author={author} isFilled minWidth={40} />
-          </span>
-        )}
+        <span className={styles.smallFollow}>
+          <FollowAuthorButton author={author} isFilled minWidth={40} />
+        </span>
       </span>
       <PersonalHomeLink userId={author.userId} className={styles.name}>
         {author.userName}

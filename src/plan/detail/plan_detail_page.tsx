@@ -42,8 +42,7 @@ export function PlanDetailPage({ planId }: ArgumentsOf<typeof PlanDetail>) {
     <PageFrame
       title={plan && texts.planPeroidNum(plan.periodNum)}
       actions={
-        plan &&
-        !isOwn && (
+        plan && (
           <span className={styles.follow}>
             <FollowPlannerButton author={plan.author} />
           </span>

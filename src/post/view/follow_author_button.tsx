@@ -12,7 +12,7 @@ interface Props {
   minWidth?: number
 }
 
-/** Follows the author of a post. The page has to leave it out where the user is the author. */
+/** Follows the author of a post. */
 export function FollowAuthorButton({ author, ...look }: Props) {
   const texts = useTexts(postTexts)
   const service = useBloc((it) => it.getRequired(IPostService))
