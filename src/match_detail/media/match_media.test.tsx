@@ -8,6 +8,7 @@ import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
+import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Success } from '#/framework/vq/result.ts'
@@ -169,7 +170,7 @@ beforeEach(async () => {
     [IAppService, { channel: 'shop', languageType: new ValueSubject(undefined) } as never],
     [IAppearanceService, { themeMode: new ValueSubject('light') } as never],
     [IHttpAuthenticationTokenManager, { authenticationToken: new ValueSubject(undefined) } as never],
-    [IFollowUserService, {}],
+    [IFollowUserService, new FollowUserService()],
     [IMatchDetailAnimateBloc, new MatchDetailAnimateBloc(storage) as never],
   )
   mountAt('/match', { services })
