@@ -1,14 +1,9 @@
 import type { ReactNode } from 'react'
 import type { MatchModel } from '#/match/model/match_model.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
+import { useDatedKickOff } from '#/match/view/use_dated_kick_off.ts'
 import { FollowStar, MatchRowFrame, type MatchRowFrameProps } from '#/match_score/row/match_row_frame.tsx'
-import {
-  ArticlesTag,
-  kickOffText,
-  LiveVideoIcon,
-  SinglePassFlag,
-  useDatedKickOff,
-} from '#/match_score/row/row_parts.tsx'
+import { ArticlesTag, kickOffText, LiveVideoIcon, SinglePassFlag } from '#/match_score/row/row_parts.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './horizontal_match_row.module.css'
 

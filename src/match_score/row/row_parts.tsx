@@ -1,8 +1,7 @@
 import { memo, type ReactNode } from 'react'
-import { ITimeService } from '#/core/contract/time_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { useService } from '#/framework/vq/use_service.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
+import { timeOf } from '#/match/view/use_dated_kick_off.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './row_parts.module.css'
@@ -43,18 +42,7 @@ export function ArticlesTag({ onTap }: { onTap: () => void }) {
   )
 }
 
-const twoDigits = (value: number) => String(value).padStart(2, '0')
-const timeOf = (time: Date) => `${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`
-const dateOf = (time: Date) => `${twoDigits(time.getMonth() + 1)}-${twoDigits(time.getDate())}`
-
 export const kickOffText = ({ matchTime }: MatchModel): string => timeOf(matchTime)
-
-/** The kick-off time, with the date if the match is not today. */
-export function useDatedKickOff({ matchTime }: MatchModel): string {
-  const today = useService(ITimeService).now().toDateString()
-  const time = timeOf(matchTime)
-  return matchTime.toDateString() === today ? time : `${dateOf(matchTime)} ${time}`
-}
 
 /**
  * Widths in multiples of the font size. Shorter names fit on the narrowest phone. They do without the styles that cut
