@@ -159,6 +159,12 @@ export class LiveService<
     return this.standstill.lastAnswer
   }
 
+  /** Changes reach the matches only while this sport is shown. */
+  get isWanted(): boolean {
+    const { sportsType, sportsService, languageType } = this.options
+    return sportsService.currentSportsType.value === sportsType && languageType.value !== undefined
+  }
+
   /** The row of a match in the current list. */
   scheduleOf(matchId: number): S | undefined {
     return this.schedules.get(matchId)
@@ -208,11 +214,6 @@ export class LiveService<
     this.scheduleListController.close()
     this.scheduleListIdController.close()
     this.errorController.close()
-  }
-
-  private get isWanted(): boolean {
-    const { sportsType, sportsService, languageType } = this.options
-    return sportsService.currentSportsType.value === sportsType && languageType.value !== undefined
   }
 
   private get isScheduleListExpired(): boolean {

@@ -28,7 +28,7 @@ const rest = () => () => {}
  * Returns a value that depends on the servers' time, such as a countdown. It is computed every second, but the view is
  * only drawn again when it has changed.
  */
-export function useClock<T extends string | number>(read: (now: Date) => T): T {
+export function useClock<T extends string | number | undefined>(read: (now: Date) => T): T {
   const time = useService(ITimeService)
   return useSyncExternalStore(useIsPageVisible() ? listen : rest, () => read(time.now()))
 }

@@ -1,0 +1,106 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { ITimeService } from '#/core/contract/time_service.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { BasketballLiveService, FootballLiveService } from '#/match/service/live_service_keys.ts'
+import { MatchLine } from '#/match/view/match_line.tsx'
+import type { ToldMatch } from '#/match/view/use_latest_state.ts'
+import '#/ui/theme/theme.ts'
+
+const { football, basketball } = SportsType
+const now = new Date(2026, 9, 12, 19, 0)
+const soon = new Date(2026, 9, 12, 19, 30)
+const tomorrow = new Date(2026, 9, 13, 2, 0)
+const begun = new Date(2026, 9, 12, 18, 10)
+
+/** The live list has the matches 1 and 2. */
+const live = (isWanted: boolean) => ({
+  isWanted,
+  scheduleOf: (id: number) =>
+    [
+      { match: { id: 1, status: 3, homeScore: 3, awayScore: 0 } },
+      { match: { id: 2, status: 0, homeScore: 0, awayScore: 0 } },
+    ].find(({ match }) => match.id === id) as never,
+})
+const services = servicesOf(
+  [ITimeService, { now: () => now }],
+  [FootballLiveService, live(true)],
+  [BasketballLiveService, live(false)],
+)
+const show = (match: ToldMatch, home = '狼队', away = '伯恩利', width?: number) =>
+  mount(
+    <p style={{ width }}>
+      <MatchLine match={match} home={home} away={away} />
+    </p>,
+    { services },
+  )
+const line = () => page.getByRole('paragraph').element()
+
+test.each<[string, ToldMatch, string]>([
+  ['to come today', { matchTime: soon, matchState: 0 }, '19:30狼队 VS 伯恩利'],
+  ['to come another day', { matchTime: tomorrow, matchState: 0 }, '10-13 02:00狼队 VS 伯恩利'],
+  [
+    'to come, with the 0:0 of an empty reply',
+    { matchTime: soon, matchState: 0, homeScore: 0, awayScore: 0 },
+    '19:30狼队 VS 伯恩利',
+  ],
+  ['running', { matchTime: begun, matchState: 1, homeScore: 1, awayScore: 0 }, '18:10狼队 1:0 伯恩利'],
+  ['running, without a score', { matchTime: begun, matchState: 1 }, '18:10狼队 – 伯恩利'],
+  ['over', { matchTime: begun, matchState: -1, homeScore: 0, awayScore: 0 }, '18:10狼队 0:0 伯恩利'],
+  ['over, without a score', { matchTime: begun, matchState: -1 }, '18:10狼队 完 伯恩利'],
+  ['over, without a state', { matchTime: begun, homeScore: 2, awayScore: 2 }, '18:10狼队 2:2 伯恩利'],
+  ['off', { matchTime: begun, matchState: -14, homeScore: 0, awayScore: 0 }, '18:10狼队 推迟 伯恩利'],
+  [
+    'off, in basketball',
+    { sportsType: basketball, matchTime: soon, matchState: -4 },
+    '19:30狼队 取消 伯恩利',
+  ],
+  ['of no known state, to come', { matchTime: soon }, '19:30狼队 VS 伯恩利'],
+  ['of no known state, begun', { matchTime: begun }, '18:10狼队 – 伯恩利'],
+  [
+    'of a state from a later version',
+    { matchTime: begun, matchState: 77, homeScore: 1, awayScore: 0 },
+    '18:10狼队 – 伯恩利',
+  ],
+  [
+    'that has begun since it was loaded',
+    { matchTime: begun, matchState: 0, homeScore: 0, awayScore: 0 },
+    '18:10狼队 – 伯恩利',
+  ],
+  [
+    'that the live list knows better',
+    { scheduleId: 1, matchTime: begun, matchState: 0 },
+    '18:10狼队 3:0 伯恩利',
+  ],
+  ['that kicks off late', { scheduleId: 2, matchTime: begun }, '18:10狼队 VS 伯恩利'],
+  [
+    'of the sport whose live list rests',
+    { sportsType: basketball, scheduleId: 1, matchTime: begun },
+    '18:10狼队 – 伯恩利',
+  ],
+])('a match %s', async (_, match, text) => {
+  show({ sportsType: football, ...match })
+  await expect.poll(() => line().textContent).toBe(text)
+})
+
+test.each([
+  ['狼队', '伯恩利', 336, 1],
+  ['尼日利亚星耀足球竞技俱乐部后备队', '诺西城法鲁溪联合竞技', 336, 2],
+  ['Bexkodalle-Pavdaisle Athletic', '狼队', 336, 2],
+  ['狼队', 'Bexkodalle-Pavdaisle Athletic', 170, 2],
+  ['Bexkodalle-Pavdaisle Athletic', 'Wolverhampton Wanderers', 170, 2],
+])('%s and %s leave room for each other and the score in %i pixels', async (home, away, width, lines) => {
+  show({ matchTime: tomorrow, matchState: -1, homeScore: 112, awayScore: 108 }, home, away, width)
+  const score = await page.getByText('112:108').findElement()
+  const [first, second] = [home, away].map((name) => page.getByText(name, { exact: true }).element())
+  const boxes = [first!, score, second!].map((part) => part.getBoundingClientRect())
+  expect(line().getBoundingClientRect().height > 20 ? 2 : 1).toBe(lines)
+  expect(boxes[0]!.right).toBeLessThanOrEqual(boxes[1]!.left)
+  expect(boxes[1]!.right).toBeLessThanOrEqual(boxes[2]!.left)
+  expect(boxes[2]!.right).toBeLessThanOrEqual(line().getBoundingClientRect().right)
+  for (const name of [first!, second!])
+    expect(name.clientWidth, name.textContent).toBeGreaterThanOrEqual(
+      Math.min(name.scrollWidth, width / 2 - 31),
+    )
+})
