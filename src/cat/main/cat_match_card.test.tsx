@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { CatMatchCard } from '#/cat/main/cat_match_card.tsx'
-import { mount } from '#/framework/vq/mount.tsx'
+import { ITimeService } from '#/core/contract/time_service.ts'
+import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 
 test('a league with a long name pushes neither the number of entries nor the share button off a narrow card', async () => {
   const match = { scheduleId: 7, leagueName: '尼日利亚星耀足球超级联赛', matchTime: new Date() }
@@ -17,6 +18,7 @@ test('a league with a long name pushes neither the number of entries nor the sha
     <div style={{ width: 250 }}>
       <CatMatchCard briefing={briefing} onShare={() => {}} />
     </div>,
+    { services: servicesOf([ITimeService, { now: () => new Date() }]) },
   )
   const right = (element: Element) => element.getBoundingClientRect().right
   const card = right(await page.getByRole('article').findElement())

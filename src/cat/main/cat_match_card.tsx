@@ -1,13 +1,13 @@
 import { ScrollText, Share2 } from 'lucide-react'
 import { catTexts } from '#/cat/intl/cat_texts.ts'
 import { BlockIcon } from '#/cat/match/block_icon.tsx'
-import { kickOffText, scoreText } from '#/cat/match/match_texts.ts'
 import { TeamLogo } from '#/cat/match/team_logo.tsx'
 import type { CatModel, MatchModel } from '#/cat/model/cat_models.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { leagueColorOf } from '#/match/helper/league_color.ts'
+import { KickOff, MatchOutcome } from '#/match/view/match_line.tsx'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
@@ -37,7 +37,7 @@ export function CatMatchCard({ briefing, onShare }: Props) {
         <span className={styles.league} data-filled={color && true} style={{ background: color }}>
           {match.leagueName}
         </span>
-        <time>{kickOffText(match)}</time>
+        {match.matchTime && <KickOff matchTime={match.matchTime} />}
         <span className={styles.count}>
           <ScrollText size={12} />
           {texts.catInternalReference(num)}
@@ -48,7 +48,9 @@ export function CatMatchCard({ briefing, onShare }: Props) {
           <FittingText hasTwoLines>{match.homeTeam}</FittingText>
           <TeamLogo flag={match.homeTeamFlag} size={24} />
         </div>
-        <b className={styles.score}>{scoreText(match, ' : ')}</b>
+        <b className={styles.score}>
+          <MatchOutcome match={{ ...match, sportsType: match.sportType }} />
+        </b>
         <div className={styles.team}>
           <TeamLogo flag={match.awayTeamFlag} size={24} />
           <FittingText hasTwoLines>{match.awayTeam}</FittingText>

@@ -1,7 +1,7 @@
 import { catTexts } from '#/cat/intl/cat_texts.ts'
-import { kickOffText, scoreText } from '#/cat/match/match_texts.ts'
 import { TeamLogo } from '#/cat/match/team_logo.tsx'
 import type { MatchModel } from '#/cat/model/cat_models.ts'
+import { kickOffText, scoreText } from '#/cat/share/match_texts.ts'
 import { QrCode } from '#/cat/share/qr_code.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
 import styles from './cat_share_widget.module.css'
@@ -33,7 +33,7 @@ export function CatShareWidget({ match, title, content, shareLink, appName, appI
         <div className={styles.middle}>
           {match.leagueName && <p>{match.leagueName}</p>}
           <p>{kickOffText(match)}</p>
-          <p className={styles.score}>{scoreText(match, ' - ')}</p>
+          <p className={styles.score}>{scoreText(match)}</p>
         </div>
         <Team name={match.awayTeam} flag={match.awayTeamFlag} />
       </div>

@@ -1,15 +1,16 @@
-import { format } from 'date-fns'
 import { memo } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { communityTexts } from '#/forum/intl/community_texts.ts'
 import type { ForumHomepageHotMatch } from '#/forum/model/feed_models.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
+import { KickOff } from '#/match/view/match_line.tsx'
 import { SportBall } from '#/match/view/sport_ball.tsx'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './hot_match_strip.module.css'
 
 /** The matches that have the most topics, side by side. */
@@ -33,14 +34,16 @@ function HotMatchCard({ match }: { match: ForumHomepageHotMatch }) {
   return (
     <button type="button" className={styles.card} onClick={() => void router.navigate(topicsPage(match))}>
       <span className={styles.about}>
-        <span className={styles.league}>{match.leagueName.trim()}</span>
-        {match.matchTime && <time>{format(match.matchTime, 'HH:mm')}</time>}
+        <FittingText className={styles.league} isYielding>
+          {match.leagueName.trim()}
+        </FittingText>
+        {match.matchTime && <KickOff matchTime={match.matchTime} />}
         <span className={styles.flag}>{texts.forumHotMatchFlag}</span>
       </span>
       <span className={styles.match}>
         <span className={styles.teams}>
-          <span>{match.homeTeam}</span>
-          <span>{match.awayTeam}</span>
+          <FittingText isYielding>{match.homeTeam}</FittingText>
+          <FittingText isYielding>{match.awayTeam}</FittingText>
         </span>
         <span className={styles.topics}>
           <SportBall sportsType={match.sportsType} />

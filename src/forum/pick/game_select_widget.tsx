@@ -3,11 +3,11 @@ import { useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { pickTexts } from '#/forum/intl/pick_texts.ts'
 import { chosenLineOf, type MatchInfoModel } from '#/forum/model/match_info_model.ts'
-import { MatchTitle } from '#/forum/pick/match_title.tsx'
 import { PlayTypeOptions } from '#/forum/pick/play_type_options.tsx'
 import { Empty } from '#/framework/vq/empty_state.ts'
 import type { OpenLayer } from '#/framework/vq_router2/router_delegate.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
+import { MatchLine } from '#/match/view/match_line.tsx'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
 import buttons from '#/ui/theme/button.module.css'
@@ -45,7 +45,7 @@ function GameSelectWidget({ matchInfo }: { matchInfo: MatchInfoModel }) {
         </button>
       </div>
       <p className={styles.match}>
-        <MatchTitle match={match} timeFormat="MM-dd HH:mm" />
+        <MatchLine match={match} home={match.homeTeam} away={match.awayTeam} />
       </p>
       {options.length === 0 && <EmptyLayout state={new Empty()} layoutHeight={160} />}
       {options.map((line, index) => (

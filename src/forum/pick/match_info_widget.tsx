@@ -1,16 +1,15 @@
-import { format } from 'date-fns'
 import { ChevronDown, ChevronRight, X } from 'lucide-react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { pickTexts } from '#/forum/intl/pick_texts.ts'
 import { playTypeName } from '#/forum/intl/play_type_name.ts'
 import { chosenLineOf, type MatchInfoModel } from '#/forum/model/match_info_model.ts'
-import { MatchTitle } from '#/forum/pick/match_title.tsx'
 import { PlayTypeOptions } from '#/forum/pick/play_type_options.tsx'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
+import { KickOff, Teams } from '#/match/view/match_line.tsx'
 import { matchPage } from '#/pages/match_page.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
@@ -41,7 +40,8 @@ export function MatchInfoWidget({ pick, onDelete, onEdit }: Props) {
       <div className={styles.head}>
         <span className={styles.league}>
           <bdi>{match.leagueName}</bdi>
-          {matchTime && ` ${format(matchTime, 'MM-dd HH:mm')}`}
+          {matchTime && ' '}
+          {matchTime && <KickOff matchTime={matchTime} />}
         </span>
         {Boolean(count) && <span className={styles.count}>{texts.forumNumberOfRelatedTopics(count!)}</span>}
         <button type="button" className={bars.iconButton} aria-label={viewClose} onClick={onDelete}>
@@ -53,9 +53,7 @@ export function MatchInfoWidget({ pick, onDelete, onEdit }: Props) {
         className={styles.match}
         onClick={() => void router.navigate(matchPage(sportsType, scheduleId))}
       >
-        <span className={styles.teams}>
-          <MatchTitle match={match} />
-        </span>
+        <Teams match={match} home={match.homeTeam} away={match.awayTeam} />
         <ChevronRight size={16} />
       </button>
       {line && (

@@ -3,6 +3,7 @@ import { firstValueFrom, Subject } from 'rxjs'
 import { beforeEach, expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { IAppService } from '#/core/contract/app_service.ts'
+import { ITimeService } from '#/core/contract/time_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
@@ -67,6 +68,7 @@ function start() {
   mountAt(location, {
     services: servicesOf(
       [IAppService, { languageType: new ValueSubject(LanguageType.mandarin) }],
+      [ITimeService, { now: () => new Date(2026, 6, 5, 12) }],
       [
         IToastService,
         {
@@ -105,11 +107,11 @@ test('a match is found by its league, and the last side that is tapped is the pi
   expect(document.body.textContent).toContain('C重庆杯Y英超意甲')
 
   await userEvent.click(button('英超'))
-  await expect.element(button('Derby VS Hull')).toBeVisible()
+  await expect.element(button('Derby – Hull')).toBeVisible()
   replies = [Promise.resolve(new Failure({ message: '稍后再试' })), Promise.resolve(new Success(lines))]
-  await userEvent.click(button('07/05 19:30 Leeds VS Hull'))
+  await userEvent.click(button('19:30 Leeds VS Hull'))
   await expect.poll(() => said).toEqual(['稍后再试'])
-  await userEvent.click(button('07/05 19:30 Leeds VS Hull'))
+  await userEvent.click(button('19:30 Leeds VS Hull'))
 
   await expect.element(button('确认')).toBeDisabled()
   await userEvent.click(button('小球'))
@@ -127,7 +129,7 @@ test('a match that was picked before shows its pick, which stays as it was when 
   await userEvent.click(button('英超'))
   expect(page.getByRole('tab').elements()).toHaveLength(1)
   for (const _ of ['tried', 'opened again']) {
-    await userEvent.click(button('07/05 19:30 Leeds VS Hull'))
+    await userEvent.click(button('19:30 Leeds VS Hull'))
     await expect.poll(chosen).toEqual(['大球'])
     await userEvent.click(button('小球'))
     await userEvent.click(button('关闭'))
@@ -141,12 +143,12 @@ test('a user who goes back while the lines load gets no sheet later', async () =
   await userEvent.click(button('意甲'))
   const late = new Subject<Result<MatchRecommendInfoModel[]>>()
   replies = [firstValueFrom(late)]
-  await userEvent.click(button('Roma VS Hull'))
+  await userEvent.click(button('Roma – Hull'))
   router.back()
   late.next(new Success(lines))
   await new Promise((done) => setTimeout(done, 50))
   expect(page.getByRole('dialog').elements()).toHaveLength(0)
-  await expect.element(button('Roma VS Hull')).toBeVisible()
+  await expect.element(button('Roma – Hull')).toBeVisible()
 })
 
 test.each([
@@ -158,17 +160,17 @@ test.each([
 ])('sport %i offers for play %i at %d: %s', async (sportsType, playType, goal, offered) => {
   start()
   void selectPick({ match: match(5, 'NBL', 'Lions', sportsType), options: [{ playType, goal }] })
-  await expect.element(page.getByRole('dialog')).toHaveTextContent(`NBLLions VS Hull${offered}确认`)
+  await expect.element(page.getByRole('dialog')).toHaveTextContent(`NBLLions – Hull${offered}确认`)
 })
 
 test.each([
   {
     count: new Success(3),
     optionIndex: 1,
-    shown: '英超 07-05 19:30已有3条话题关联Leeds VS Hull总进球大球2.5小球',
+    shown: '英超 19:30已有3条话题关联Leeds VS Hull总进球大球2.5小球',
   },
-  { count: new Success(0), optionIndex: 1, shown: '英超 07-05 19:30Leeds VS Hull总进球大球2.5小球' },
-  { count: new Failure(), optionIndex: undefined, shown: '英超 07-05 19:30Leeds VS Hull' },
+  { count: new Success(0), optionIndex: 1, shown: '英超 19:30Leeds VS Hull总进球大球2.5小球' },
+  { count: new Failure(), optionIndex: undefined, shown: '英超 19:30Leeds VS Hull' },
 ])('the card of a pick reads $shown', async ({ count, optionIndex, shown }) => {
   topicCount = count
   const pick = { match: leeds, options: [{ playType: dx, goal: 2.5, optionIndex }] }

@@ -1,12 +1,12 @@
 import type { MatchInfoModel, MatchModel } from '#/forum/model/match_info_model.ts'
 import { selectPick } from '#/forum/pick/game_select_widget.tsx'
 import type { LeagueInfoModel } from '#/forum/pick/match_select_bloc.ts'
-import { MatchTitle } from '#/forum/pick/match_title.tsx'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { Success } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
+import { MatchLine } from '#/match/view/match_line.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -57,7 +57,7 @@ function SelectMatchPage({ league, selectedMatchList }: Props) {
           className={styles.match}
           onClick={() => void choose(match)}
         >
-          <MatchTitle match={match} timeFormat="MM/dd HH:mm" />
+          <MatchLine match={match} home={match.homeTeam} away={match.awayTeam} />
         </button>
       ))}
     </PageFrame>

@@ -1,30 +1,30 @@
-import { format } from 'date-fns'
 import { ChevronRight } from 'lucide-react'
 import type { MatchModel } from '#/forum/model/match_info_model.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
-import { hasScore } from '#/match/helper/score_helper.ts'
 import { teamPictureAddress } from '#/match/helper/team_picture_address.ts'
 import { FollowMatchStar } from '#/match/view/follow_match_star.tsx'
+import { KickOff, MatchOutcome } from '#/match/view/match_line.tsx'
 import { TeamPicture } from '#/match/view/team_picture.tsx'
-import { useMatchStatus } from '#/match/view/use_match_status.ts'
+import { useLatestState } from '#/match/view/use_latest_state.ts'
 import { matchPage } from '#/pages/match_page.ts'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './match_info_widget.module.css'
 
 /** A match that the topic is about. A tap on the star follows the match, any other tap opens its page. */
 export function MatchInfoWidget({ match }: { match: MatchModel }) {
   const router = useRouter()
-  const { sportsType, scheduleId, matchTime, homeScore, awayScore } = match
-  const status = useMatchStatus(match)
-  const isScored = hasScore(sportsType, match.matchState ?? Number.NaN)
+  const { sportsType, scheduleId, matchTime } = match
+  const { matchState, score, status } = useLatestState(match)
   return (
     <div className={styles.match}>
       <div className={styles.about}>
-        <FollowMatchStar match={match} />
+        <FollowMatchStar match={{ ...match, matchState: matchState ?? match.matchState }} />
         <span className={styles.league}>
           <bdi>{match.leagueName}</bdi>
-          {matchTime && `  ${format(matchTime, 'MM-dd HH:mm')}`}
+          {'  '}
+          {matchTime && <KickOff matchTime={matchTime} />}
         </span>
-        {status && <span style={{ color: status.color }}>{status.text}</span>}
+        {score && status && <span style={{ color: status.color }}>{status.text}</span>}
         <ChevronRight size={14} />
       </div>
       <button
@@ -33,10 +33,8 @@ export function MatchInfoWidget({ match }: { match: MatchModel }) {
         onClick={() => void router.navigate(matchPage(sportsType, scheduleId))}
       >
         <Team match={match} side="home" />
-        <span className={styles.score} style={{ color: status?.color }}>
-          {isScored && homeScore !== undefined && awayScore !== undefined
-            ? `${homeScore}:${awayScore}`
-            : 'VS'}
+        <span className={styles.score}>
+          <MatchOutcome match={match} />
         </span>
         <Team match={match} side="away" />
       </button>
@@ -51,7 +49,7 @@ function Team({ match, side }: { match: MatchModel; side: 'home' | 'away' }) {
       <span className={styles.logo}>
         {logo && <TeamPicture address={teamPictureAddress(match.sportsType, logo)} size={32} />}
       </span>
-      <bdi>{match[`${side}Team`]}</bdi>
+      <FittingText isYielding>{match[`${side}Team`]}</FittingText>
     </span>
   )
 }

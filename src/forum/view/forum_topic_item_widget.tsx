@@ -3,8 +3,8 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { topicRowTexts } from '#/forum/intl/topic_row_texts.ts'
 import type { ForumTopicItemModel } from '#/forum/model/feed_models.ts'
 import { AuthorTags } from '#/forum/view/author_tags.tsx'
-import { MatchLine } from '#/forum/view/match_line.tsx'
 import { TopicFigures } from '#/forum/view/topic_figures.tsx'
+import { TopicMatch } from '#/forum/view/topic_match.tsx'
 import { TopicTitle } from '#/forum/view/topic_title.tsx'
 import { PersonalHomeLink } from '#/post/view/personal_home_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
@@ -33,7 +33,7 @@ export const ForumTopicItemWidget = memo(({ topic }: { topic: ForumTopicItemMode
       {matches.length > 0 && (
         <div className={styles.matches}>
           {matches.map((match) => (
-            <MatchLine key={`${match.sportsType} ${match.scheduleId}`} match={match} />
+            <TopicMatch key={`${match.sportsType} ${match.scheduleId}`} match={match} />
           ))}
         </div>
       )}

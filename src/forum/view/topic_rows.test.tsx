@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { ITimeService } from '#/core/contract/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import type { ForumTopicItemModel, ForumTopicMatchModel } from '#/forum/model/feed_models.ts'
 import type { TopicModel } from '#/forum/model/topic_models.ts'
@@ -67,6 +68,7 @@ function show(shown: typeof rows) {
   mountAt(home, {
     services: servicesOf(
       [IAppearanceService, { getMonetaryUnit: () => '球币' }],
+      [ITimeService, { now: () => new Date() }],
       [IPostCountsService, postCounts],
     ),
   })
@@ -104,15 +106,15 @@ test('a row shows the like and the comments that its topic got since the list wa
 })
 
 test.each([
-  [SportsType.football, 2, 'Leeds (2 - 1) Hull'],
+  [SportsType.football, 2, 'Leeds 2:1 Hull'],
   [SportsType.football, 0, 'Leeds VS Hull'],
-  [SportsType.football, -14, 'Leeds VS Hull'],
-  [SportsType.football, 50, 'Leeds VS Hull'],
-  [SportsType.basketball, 50, 'Leeds (2 - 1) Hull'],
-  [SportsType.basketball, -1, 'Leeds (2 - 1) Hull'],
+  [SportsType.football, -14, 'Leeds 推迟 Hull'],
+  [SportsType.football, 50, 'Leeds – Hull'],
+  [SportsType.basketball, 50, 'Leeds 2:1 Hull'],
+  [SportsType.basketball, -1, 'Leeds 2:1 Hull'],
 ])('a match of sport %i in state %i', async (sportsType, matchState, teams) => {
   show(<ForumTopicItemWidget topic={{ ...topic, matches: [{ ...match, sportsType, matchState }] }} />)
-  await expect.element(page.getByText(teams)).toBeVisible()
+  await expect.element(page.getByRole('button', { name: teams })).toBeVisible()
 })
 
 test.each([

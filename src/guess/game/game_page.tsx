@@ -7,7 +7,7 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { GameFilterButton } from '#/guess/game/game_filter_button.tsx'
 import { GameListBloc } from '#/guess/game/game_list_bloc.ts'
-import { GameRow, hasBegun } from '#/guess/game/game_row.tsx'
+import { GameRow } from '#/guess/game/game_row.tsx'
 import type { GameModel } from '#/guess/model/game_models.ts'
 import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 import { GuessHead } from '#/guess/view/guess_head.tsx'
@@ -55,15 +55,7 @@ export function GamePage() {
       >
         {(games) => (
           <VirtualList items={games} itemKey={gameKey} estimateHeight={likelyHeight} gap={8}>
-            {(game) => (
-              <GameRow
-                game={game}
-                sportsType={sportsType}
-                onGuess={(market, side) =>
-                  guess({ ...game, sportsType, isClosed: game.isEnd || hasBegun(game) }, market, side)
-                }
-              />
-            )}
+            {(game) => <GameRow game={game} sportsType={sportsType} onGuess={guess} />}
           </VirtualList>
         )}
       </ContentView>

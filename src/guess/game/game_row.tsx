@@ -1,4 +1,3 @@
-import { format } from 'date-fns'
 import { useLanguage } from '#/core/contract/use_language.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
@@ -9,30 +8,32 @@ import { lineOfMarket } from '#/guess/model/line_text.ts'
 import type { Side } from '#/guess/type/market_type.ts'
 import { MarketButtons } from '#/guess/view/market_buttons.tsx'
 import { openMatch } from '#/guess/view/open_match.ts'
+import type { MatchToGuess } from '#/guess/view/use_guess.tsx'
 import { leagueTextColorOf } from '#/match/helper/league_color.ts'
 import { MatchPastimeHelper } from '#/match/helper/match_pastime_helper.ts'
 import { teamPictureAddress } from '#/match/helper/team_picture_address.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
+import { KickOff, MatchOutcome } from '#/match/view/match_line.tsx'
 import { PassingMinute } from '#/match/view/passing_minute.tsx'
 import { TeamPicture } from '#/match/view/team_picture.tsx'
-import { useMatchStatus } from '#/match/view/use_match_status.ts'
+import { useLatestState } from '#/match/view/use_latest_state.ts'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './game_row.module.css'
 
 interface Props {
   game: GameModel
   sportsType: SportsType
-  onGuess: (market: MarketModel, side: Side) => void
+  onGuess: (match: MatchToGuess, market: MarketModel, side: Side) => void
 }
-
-export const hasBegun = ({ matchState }: GameModel): boolean => matchState !== 0
 
 /** A match with the buttons to predict it. */
 export function GameRow({ game, sportsType, onGuess }: Props) {
   const texts = useTexts(gameTexts)
-  const { scheduleId, homeScore, awayScore, asian, overUnder, injuryTime = 0 } = game
-  const status = useMatchStatus({ sportsType, ...game })
-  const hasScore = homeScore !== undefined && awayScore !== undefined
-  const hasButtons = !hasBegun(game) || asian.pick !== undefined || overUnder.pick !== undefined
+  const { scheduleId, matchState, asian, overUnder, injuryTime = 0 } = game
+  const match = { sportsType, ...game }
+  const latest = useLatestState(match)
+  const hasBegun = Boolean(latest.matchState)
+  const hasButtons = !hasBegun || asian.pick !== undefined || overUnder.pick !== undefined
   return (
     <article className={styles.row}>
       <button type="button" className={styles.match} onClick={() => openMatch({ sportsType, scheduleId })}>
@@ -41,13 +42,14 @@ export function GameRow({ game, sportsType, onGuess }: Props) {
             <bdi className={styles.league} style={{ color: leagueTextColorOf(game.leagueColor) }}>
               {game.leagueName}
             </bdi>
-            {format(game.matchTime, 'HH:mm')}
+            <KickOff matchTime={game.matchTime} />
             {injuryTime > 0 && (
               <span className={styles.injuryTime}>{`${texts.gusListInjuryTimeLabel}${injuryTime}'`}</span>
             )}
           </span>
-          <span style={{ color: status?.color }}>
-            {hasBegun(game) && (minuteOf(game, sportsType) ?? status?.text)}
+          <span style={{ color: latest.status?.color }}>
+            {latest.score &&
+              ((latest.matchState === matchState && minuteOf(game, sportsType)) || latest.status?.text)}
           </span>
           <span className={styles.note}>
             {game.isHasOrder && <span className={styles.tag}>{texts.gusGameHasGuessText}</span>}
@@ -59,8 +61,8 @@ export function GameRow({ game, sportsType, onGuess }: Props) {
             order={game.homeOrder}
             picture={teamPictureAddress(sportsType, game.homeFlag)}
           />
-          <span className={styles.score} style={{ color: status?.color }}>
-            {hasScore ? `${homeScore}-${awayScore}` : 'VS'}
+          <span className={styles.score}>
+            <MatchOutcome match={match} />
           </span>
           <Team
             name={game.awayName}
@@ -73,7 +75,12 @@ export function GameRow({ game, sportsType, onGuess }: Props) {
         {[asian, overUnder].map((market) => (
           <div key={market.type} className={styles.market}>
             <Line market={market} sportsType={sportsType} />
-            {hasButtons && <MarketButtons market={market} onTap={(side) => onGuess(market, side)} />}
+            {hasButtons && (
+              <MarketButtons
+                market={market}
+                onTap={(side) => onGuess({ ...match, isClosed: game.isEnd || hasBegun }, market, side)}
+              />
+            )}
           </div>
         ))}
       </div>
@@ -103,7 +110,7 @@ const Team = ({ name, order, picture }: TeamProps) => (
     <TeamPicture address={picture} size={32} />
     <span className={styles.names}>
       {order && <small>{`[${order}]`}</small>}
-      <bdi className={styles.name}>{name}</bdi>
+      <FittingText hasTwoLines>{name}</FittingText>
     </span>
   </span>
 )

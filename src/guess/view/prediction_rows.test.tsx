@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { IAppService } from '#/core/contract/app_service.ts'
+import { ITimeService } from '#/core/contract/time_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
@@ -16,6 +17,7 @@ import '#/ui/theme/theme.ts'
 const language = new ValueSubject<LanguageType | undefined>(LanguageType.mandarin)
 const openControl = new ValueSubject({ isOpenGuessListOdds: true })
 const services = servicesOf(
+  [ITimeService, { now: () => new Date(2025, 11, 31) }],
   [IAppService, { languageType: language }],
   [IAppConfigService, { openControl: openControl as never }],
 )
@@ -53,7 +55,7 @@ test('the button of a hidden prediction opens it, and a tap beside the button op
   expect(navigate).not.toHaveBeenCalled()
   await userEvent.click(page.getByRole('article'), { position: { x: 20, y: 50 } })
   expect(navigate).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ matchId: 9, defaultTab: 4 }))
-  expect(text()).toBe('01-01 19:30 狼队 vs 伯恩利*平手/半球查看(14)')
+  expect(text()).toBe('01-01 19:30狼队 VS 伯恩利*平手/半球查看(14)')
 })
 
 test.each<[string, Partial<GuessPlayModel>, LanguageType, string, string | undefined]>([

@@ -1,14 +1,13 @@
-import { format } from 'date-fns'
 import { useLanguage } from '#/core/contract/use_language.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { marketTexts } from '#/guess/intl/market_texts.ts'
 import { lineOfPlay, marketName } from '#/guess/model/line_text.ts'
 import type { GuessInfoModel, GuessMatchModel, GuessPlayModel } from '#/guess/model/prediction_models.ts'
-import { Fixture } from '#/guess/view/fixture.tsx'
 import { openMatch } from '#/guess/view/open_match.ts'
 import { Pick } from '#/guess/view/pick.tsx'
 import { PredictorHead } from '#/guess/view/predictor_head.tsx'
 import { leagueTextColorOf } from '#/match/helper/league_color.ts'
+import { MatchLine } from '#/match/view/match_line.tsx'
 import styles from './prediction_rows.module.css'
 
 interface Props {
@@ -40,15 +39,17 @@ export function PredictionCard({ info: { user, match, plays }, onPay }: Props) {
 
 const Match = ({ match }: { match: GuessMatchModel }) => (
   <button type="button" className={styles.match} onClick={() => openMatch(match)}>
-    <span className={styles.when}>
-      {match.leagueName && (
-        <bdi style={{ color: leagueTextColorOf(match.leagueColor) }}>{match.leagueName}</bdi>
-      )}{' '}
-      {format(match.matchTime, 'HH:mm')}
-    </span>
-    <span className={styles.fixture}>
-      <Fixture match={match} />
-    </span>
+    <MatchLine
+      match={match}
+      home={match.homeName}
+      away={match.awayName}
+      hasTwoLines
+      beforeTime={
+        match.leagueName && (
+          <bdi style={{ color: leagueTextColorOf(match.leagueColor) }}>{match.leagueName}</bdi>
+        )
+      }
+    />
   </button>
 )
 
@@ -78,8 +79,7 @@ export function PredictionRow({ info: { match, plays }, onPay }: Props) {
       <div className={styles.about}>
         {match && (
           <button type="button" className={styles.wholeRow} onClick={() => openMatch(match)}>
-            <span className={styles.when}>{format(match.matchTime, 'MM-dd HH:mm')}</span>{' '}
-            <Fixture match={match} isOnOneLine />
+            <MatchLine match={match} home={match.homeName} away={match.awayName} />
           </button>
         )}
         {play && (

@@ -4,6 +4,7 @@ import { UrlExt, url } from '#/core/http/server_url.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { type ChatRoomModel, ChatRoomStatus } from '#/hub/chat_room/chat_room_model.ts'
 import { LiveWaveWidget } from '#/hub/chat_room/live_wave_widget.tsx'
+import { MatchLine } from '#/match/view/match_line.tsx'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
@@ -24,7 +25,7 @@ const chatPage = ({ sportsType, scheduleId: matchId, roomId: defaultChatRoomId }
       })
 
 export function ChatRoomCard({ room }: { room: ChatRoomModel }) {
-  const { coverUrl, title, icon, name, hotCount, records, status, statusTxt } = room
+  const { coverUrl, leagueName, homeTeam, awayTeam, icon, name, hotCount, records, status, statusTxt } = room
   return (
     <PageLink className={styles.card} page={chatPage(room)}>
       <span className={styles.cover}>
@@ -38,7 +39,13 @@ export function ChatRoomCard({ room }: { room: ChatRoomModel }) {
           </span>
         )}
       </span>
-      <span className={styles.title}>{title}</span>
+      <MatchLine
+        match={{ sportsType: room.sportsType, scheduleId: room.scheduleId }}
+        home={homeTeam}
+        away={awayTeam}
+        beforeTime={leagueName && <bdi>{leagueName}</bdi>}
+        hasTwoLines
+      />
       <span className={styles.room}>
         <UserPicture path={icon} size={16} />
         <span className={styles.name}>{name}</span>

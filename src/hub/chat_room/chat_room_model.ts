@@ -33,6 +33,9 @@ export interface ChatRoomModel {
   readonly appointTime?: Date
   /** The league and both teams. */
   readonly title: string
+  readonly leagueName: string
+  readonly homeTeam: string
+  readonly awayTeam: string
   readonly records: readonly UserRecordTagModel[]
   readonly status?: ChatRoomStatus
   readonly statusTxt: string
@@ -52,6 +55,9 @@ export function toChatRoomModel(room: ChatRoom): ChatRoomModel | undefined {
     coverUrl: room.coverUrl,
     appointTime: room.appointTime && timestampDate(room.appointTime),
     title: `${sclassName.trim() && `${sclassName} `}${homeTeam} VS ${guestTeam}`,
+    leagueName: sclassName.trim(),
+    homeTeam,
+    awayTeam: guestTeam,
     records: room.records.flatMap(({ descText, descValue }) =>
       descText ? { text: descText, value: descValue || undefined } : [],
     ),

@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { type BlacklistModel, IBlacklistService } from '#/core/contract/blacklist_service.ts'
 import type { OpenControlModel } from '#/core/contract/open_control_model.ts'
+import { ITimeService } from '#/core/contract/time_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
@@ -47,7 +48,13 @@ const newsOf = (tag: number, newsId: number): NewsModel => ({
   route: newsId === 2 ? '/footballmatchdetail?matchId=7' : undefined,
   isTop: false,
 })
-const room = { roomId: 'r', title: 'Cup A VS B', records: [], sportsType: SportsType.football } as unknown
+const room = {
+  roomId: 'r',
+  homeTeam: 'A',
+  awayTeam: 'B',
+  records: [],
+  sportsType: SportsType.football,
+} as unknown
 
 const never = new Promise<never>(() => {})
 const control = new ValueSubject({ isOpenHubLive: true } as OpenControlModel)
@@ -70,6 +77,7 @@ beforeEach(() => {
 function show() {
   const services = servicesOf(
     [ILogger, { d() {}, e() {} }],
+    [ITimeService, { now: () => new Date() }],
     [IToastService, { show: () => () => {} }],
     [IUmengService, { addEvent() {} }],
     [IAppConfigService, { openControl: control }],
@@ -142,7 +150,7 @@ test('a tab that never answers blocks no other; a chosen tab that is closed make
   await userEvent.click(tab('Football'))
   await expect.element(row('news 2-1')).toBeVisible()
   await userEvent.click(tab('Rooms'))
-  await expect.element(row('Cup A VS B')).toBeVisible()
+  await expect.element(row('A – B')).toBeVisible()
   control.next({ isOpenHubLive: false } as OpenControlModel)
   await expect.element(tab('Rooms')).not.toBeInTheDocument()
   await expect.element(tab('Best')).toHaveAttribute('aria-selected', 'true')

@@ -1,4 +1,3 @@
-import { format } from 'date-fns'
 import { ChevronRight } from 'lucide-react'
 import { memo, useRef } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
@@ -8,10 +7,12 @@ import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { hubTexts } from '#/hub/intl/hub_texts.ts'
 import type { MatchInfoModel } from '#/hub/main/match_info_model.ts'
+import { KickOff, MatchOutcome } from '#/match/view/match_line.tsx'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './hot_match_strip.module.css'
 
 const mostExperts = 10
@@ -57,15 +58,15 @@ function HotMatchCard({ match }: { match: MatchInfoModel }) {
     <button type="button" className={styles.card} style={{ '--league': match.sclassColor }} onClick={open}>
       <span className={styles.about}>
         <span className={styles.league}>{match.sclassName}</span>
-        {match.matchTime && <time>{format(match.matchTime, 'MM-dd HH:mm')}</time>}
+        {match.matchTime && <KickOff matchTime={match.matchTime} />}
         {match.infoCatNum > 0 && (
           <span className={styles.briefing}>{texts.hubInternalNews(match.infoCatNum)}</span>
         )}
       </span>
       <span className={styles.teams}>
-        <b>{match.homeTeam}</b>
-        <i>VS</i>
-        <b>{match.awayTeam}</b>
+        <FittingText hasTwoLines>{match.homeTeam}</FittingText>
+        <MatchOutcome match={match} />
+        <FittingText hasTwoLines>{match.awayTeam}</FittingText>
       </span>
       <span className={styles.experts}>
         {match.headerPicList.length > 0 && (

@@ -30,7 +30,7 @@ const services = servicesOf(
 )
 const show = (match: ToldMatch, home = '狼队', away = '伯恩利', width?: number) =>
   mount(
-    <p style={{ width }}>
+    <p style={{ width, font: '12px/16px sans-serif' }}>
       <MatchLine match={match} home={home} away={away} />
     </p>,
     { services },
@@ -100,7 +100,7 @@ test.each([
   expect(boxes[1]!.right).toBeLessThanOrEqual(boxes[2]!.left)
   expect(boxes[2]!.right).toBeLessThanOrEqual(line().getBoundingClientRect().right)
   for (const name of [first!, second!])
-    expect(name.clientWidth, name.textContent).toBeGreaterThanOrEqual(
-      Math.min(name.scrollWidth, width / 2 - 31),
+    expect(name.clientWidth, `room for ${name.textContent}`).toBeGreaterThanOrEqual(
+      Math.min(name.scrollWidth, 50),
     )
 })

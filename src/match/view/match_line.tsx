@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { isOver } from '#/match/helper/match_status_helper.ts'
-import styles from '#/match/view/match_line.module.css'
 import { useDatedKickOff } from '#/match/view/use_dated_kick_off.ts'
 import { type ToldMatch, useLatestState } from '#/match/view/use_latest_state.ts'
-import { emsOf, FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
+import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
+import styles from './match_line.module.css'
 
 interface Props {
   match: ToldMatch
@@ -13,17 +13,16 @@ interface Props {
   afterTime?: ReactNode
   /** The teams have a line of their own, also where one line would do. */
   hasTwoLines?: boolean
-  className?: string
 }
 
 /**
  * A match in a list: when it starts, who plays and how it stands. On one line where that fits, else the teams go on a
  * second one. There both names shrink, so that neither hides the other or the score.
  */
-export function MatchLine({ match, home, away, beforeTime, afterTime, hasTwoLines, className = '' }: Props) {
+export function MatchLine({ match, home, away, beforeTime, afterTime, hasTwoLines }: Props) {
   const { matchTime } = match
   return (
-    <span className={`${styles.line} ${className}`} data-lines={hasTwoLines ? 2 : undefined}>
+    <span className={styles.line} data-lines={hasTwoLines ? 2 : undefined}>
       {(matchTime || beforeTime || afterTime) && (
         <span className={styles.about}>
           {beforeTime}
@@ -31,30 +30,53 @@ export function MatchLine({ match, home, away, beforeTime, afterTime, hasTwoLine
           {afterTime}
         </span>
       )}
-      <span className={styles.teams} style={{ '--ems': emsOf(home + away) }}>
-        <FittingText className={styles.name} isYielding>
-          {home}
-        </FittingText>
-        <MatchOutcome match={match} />
-        <FittingText className={styles.name} isYielding>
-          {away}
-        </FittingText>
+      <Teams match={match} home={home} away={away} />
+    </span>
+  )
+}
+
+/** The same without the time. */
+export function Teams({ match, home, away }: Pick<Props, 'match' | 'home' | 'away'>) {
+  const outcome = useOutcome(match)
+  return (
+    <span
+      className={styles.room}
+      style={{ '--names': emsOf(home + away), '--outcome-ems': emsOf(` ${outcome.text} `) }}
+    >
+      <span className={styles.teams}>
+        <bdi>{home}</bdi>
+        <Outcome {...outcome} />
+        <bdi>{away}</bdi>
       </span>
     </span>
   )
 }
 
+/** What stands between the teams, for a card that arranges them by itself. */
+export const MatchOutcome = ({ match }: { match: ToldMatch }) => <Outcome {...useOutcome(match)} />
+
 export const KickOff = ({ matchTime }: { matchTime: Date }) => <time>{useDatedKickOff({ matchTime })}</time>
 
+interface OutcomeProps {
+  text: string
+  color?: string
+  /** There is no score yet, nor a reason why there is none. */
+  isOpen?: boolean
+}
+
+const Outcome = ({ text, color, isOpen }: OutcomeProps) => (
+  <span className={isOpen ? styles.open : styles.outcome} style={{ '--state': color }}>{` ${text} `}</span>
+)
+
 /**
- * Between the names of two teams: the score as soon as it is known, or why there is none. "VS" means that the match is to
- * come. Where nobody knows how it stands, a dash claims nothing.
+ * The score as soon as it is known, or the word for a match that is off. "VS" means that the match is to come. Where nobody
+ * knows how it stands, a dash claims nothing.
  */
-export function MatchOutcome({ match }: { match: ToldMatch }) {
+function useOutcome(match: ToldMatch): OutcomeProps {
   const { matchState, score, status } = useLatestState(match)
-  const outcome = score ?? (matchState !== undefined && isOver(matchState) ? status?.text : undefined)
-  if (outcome === undefined) return <span className={styles.open}>{matchState === 0 ? ' VS ' : ' – '}</span>
-  return <span className={styles.outcome} style={{ '--state': status?.color }}>{` ${outcome} `}</span>
+  const word = matchState !== undefined && isOver(matchState) ? status?.text : undefined
+  const text = score ?? word
+  return text ? { text, color: status?.color } : { text: matchState === 0 ? 'VS' : '–', isOpen: true }
 }
 
 interface StateWordProps {

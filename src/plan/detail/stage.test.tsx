@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { ITimeService } from '#/core/contract/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
@@ -15,6 +16,7 @@ import { PlanStatusType } from '#/plan/type/plan_status_type.ts'
 
 const follow = { wantedScheduleIdsController: new ValueSubject<readonly number[]>([]) }
 const services = servicesOf(
+  [ITimeService, { now: () => new Date() }],
   [FootballMatchFollowService, follow as never],
   [BasketballMatchFollowService, follow as never],
 )
@@ -112,8 +114,8 @@ test.each([
 test.each([
   ['before the start', 0, 'VS'],
   ['that is put off', -14, '推迟'],
-  ['in play, without a score so far', 1, '0 : 0'],
-  ['in an unknown state', 77, 'VS'],
+  ['in play, without a score so far', 1, '–'],
+  ['in an unknown state', 77, '–'],
 ])('a stage on a match %s', async (_, matchState, state) => {
   show(itemWith({ match: { ...match, matchState } }))
   await expect.element(page.getByText(state, { exact: true })).toBeVisible()

@@ -1,5 +1,6 @@
 import { fields, filledText, text } from '#/core/json/read_json.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
+import { TextWormDateDecoder } from '#/core/text/text_decoder.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { Paging, pageAfter } from '#/framework/vq/paging.ts'
 import { PlayType } from '#/match/type/play_type.ts'
@@ -33,6 +34,7 @@ export interface SimpleMatchModel {
   /** A status of a match of this sport. It may be one that this version of the app doesn't know. */
   readonly matchState: number
   readonly scheduleId: number
+  readonly matchTime?: Date
   readonly homeName: string
   readonly homeScore?: number
   readonly awayName: string
@@ -100,7 +102,16 @@ function toSimpleMatchModel(period: PlanPeriod): SimpleMatchModel | undefined {
   const sportsType = SportsType.of(sportType)
   if (matchState === undefined || scheduleId === undefined) return undefined
   if (homeTeam === undefined || awayTeam === undefined) return undefined
-  return { sportsType, matchState, scheduleId, homeName: homeTeam, homeScore, awayName: awayTeam, awayScore }
+  return {
+    sportsType,
+    matchState,
+    scheduleId,
+    matchTime: TextWormDateDecoder.decodeOrNull(period.matchTime ?? ''),
+    homeName: homeTeam,
+    homeScore,
+    awayName: awayTeam,
+    awayScore,
+  }
 }
 
 export const toBoughtPlan = ({ period, ...author }: PlanPurchase): AuthorPlanModel => ({

@@ -1,7 +1,7 @@
 import { useTexts } from '#/core/intl/texts.ts'
-import { hasScore } from '#/match/helper/score_helper.ts'
+import { MatchLine } from '#/match/view/match_line.tsx'
 import { rowTexts } from '#/plan/intl/row_texts.ts'
-import type { PlanModel, SimpleMatchModel } from '#/plan/model/plan_models.ts'
+import type { PlanModel } from '#/plan/model/plan_models.ts'
 import { PlanMatchStatus } from '#/plan/type/plan_match_status.ts'
 import { PeriodTitle } from '#/plan/view/period_title.tsx'
 import { PlanLink } from '#/plan/view/plan_links.tsx'
@@ -22,26 +22,16 @@ export function PlanItemWidget({ plan }: { plan: PlanModel }) {
       <span className={styles.bar} data-state={isOnSale ? 'onSale' : state} />
       <span className={styles.about}>
         <PeriodTitle plan={plan} />
-        <span className={styles.match}>
-          {match && isKnown ? <Match match={match} /> : texts.planMatchStatusNoMatch}
-        </span>
+        {match && isKnown ? (
+          <span className={styles.match}>
+            <MatchLine match={match} home={match.homeName} away={match.awayName} />
+          </span>
+        ) : (
+          texts.planMatchStatusNoMatch
+        )}
       </span>
       {matchStatus !== matchEnd && record?.value && record.text && <HeadlineRecord record={record} />}
       {result && <ResultStamp result={result} />}
     </PlanLink>
-  )
-}
-
-function Match({ match }: { match: SimpleMatchModel }) {
-  const { sportsType, matchState, homeName, homeScore, awayName, awayScore } = match
-  const isScored = hasScore(sportsType, matchState) && homeScore !== undefined && awayScore !== undefined
-  return (
-    <>
-      <bdi>{homeName}</bdi>
-      <span className={isScored ? styles.score : styles.versus}>
-        {isScored ? ` ${homeScore}:${awayScore} ` : ' VS '}
-      </span>
-      <bdi>{awayName}</bdi>
-    </>
   )
 }

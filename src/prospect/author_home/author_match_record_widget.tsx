@@ -1,6 +1,6 @@
-import { format } from 'date-fns'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
+import { MatchLine } from '#/match/view/match_line.tsx'
 import { WinMark } from '#/match/view/sale_list.tsx'
 import type { AuthorMatchRecordModel, AuthorModel, AuthorTagModel } from '#/prospect/model/author_models.ts'
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
@@ -48,7 +48,7 @@ function AuthorMatchRecordWidget({ author, record: { descText, descValue, record
 }
 
 function MatchRow({ match }: { match: AuthorMatchRecordModel }) {
-  const { articleId, matchTime, leagueName, homeName, awayName, homeScore, awayScore, isWin } = match
+  const { articleId, leagueName, homeName, awayName, isWin } = match
   return (
     <button
       type="button"
@@ -57,14 +57,7 @@ function MatchRow({ match }: { match: AuthorMatchRecordModel }) {
       disabled={articleId === undefined}
       onClick={() => articleId !== undefined && void openArticle({ id: articleId })}
     >
-      <span className={styles.about}>
-        {matchTime && format(matchTime, 'MM-dd HH:mm')} <bdi className={styles.name}>[{leagueName}]</bdi>
-      </span>
-      <span className={styles.result}>
-        <bdi className={styles.name}>{homeName}</bdi>
-        <span className={styles.score}>{` ${homeScore}:${awayScore} `}</span>
-        <bdi className={styles.name}>{awayName}</bdi>
-      </span>
+      <MatchLine match={match} home={homeName} away={awayName} afterTime={<bdi>{`[${leagueName}]`}</bdi>} />
       {isWin && <WinMark />}
     </button>
   )

@@ -9,8 +9,8 @@ import { IProspectRemoteService } from '#/prospect/service/prospect_remote_servi
 import { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
 import { ArticleFacts, ArticlePay } from '#/prospect/view/article_facts.tsx'
 import { useUnblockedArticles } from '#/prospect/view/article_list.tsx'
+import { ArticleMatch } from '#/prospect/view/article_match.tsx'
 import { AuthorName, AuthorPicture } from '#/prospect/view/author_head.tsx'
-import { MatchLine } from '#/prospect/view/match_line.tsx'
 import { openArticle } from '#/prospect/view/open_article.ts'
 import { SimpleRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
@@ -70,7 +70,7 @@ function Card({ article: { author, content, schedule }, bloc }: Props) {
           <X size={16} />
         </button>
       </div>
-      <MatchLine schedule={schedule} />
+      <ArticleMatch schedule={schedule} />
       <div className={styles.foot}>
         <div className={styles.facts}>
           {otherRecords.length > 0 ? (

@@ -5,6 +5,8 @@ import { roundAmount } from '#/core/text/number_text.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { Paging, pageAfter, toPaging } from '#/framework/vq/paging.ts'
 import { leagueColorOf } from '#/match/helper/league_color.ts'
+import { isOver } from '#/match/helper/match_status_helper.ts'
+import { hasScore } from '#/match/helper/score_helper.ts'
 import { PlayType } from '#/match/type/play_type.ts'
 import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
@@ -75,9 +77,9 @@ export interface MatchModel {
   readonly jcNo?: string
   readonly homeName: string
   readonly awayName: string
-  /** The scores only count once the match has ended. */
-  readonly homeScore: number
-  readonly awayScore: number
+  /** The scores are absent until the match has ended: before that they don't count. */
+  readonly homeScore?: number
+  readonly awayScore?: number
 }
 
 /** An advertised article. */
@@ -264,16 +266,18 @@ function toMatch(match: MatchFields): MatchModel | undefined {
   const sportsType = SportsType.ofOrNull(match.sportType)
   // An article that is about no match has the match id 0, or none.
   if (!sportsType || !match.scheduleId) return undefined
+  const matchState = match.matchState ?? 0
+  const hasEnded = isOver(matchState) && hasScore(sportsType, matchState)
   return {
     sportsType,
     scheduleId: match.scheduleId,
     matchTime: match.matchTime && timestampDate(match.matchTime),
-    matchState: match.matchState ?? 0,
+    matchState,
     jcNo: match.jcNo,
     homeName: match.hTeam ?? '',
     awayName: match.gTeam ?? '',
-    homeScore: match.hTeamScore ?? 0,
-    awayScore: match.gTeamScore ?? 0,
+    homeScore: hasEnded ? match.hTeamScore : undefined,
+    awayScore: hasEnded ? match.gTeamScore : undefined,
   }
 }
 

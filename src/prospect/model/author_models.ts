@@ -67,8 +67,8 @@ export interface ProspectRankModel {
 export interface AuthorMatchRecordModel {
   readonly homeName: string
   readonly awayName: string
-  readonly homeScore: number
-  readonly awayScore: number
+  readonly homeScore?: number
+  readonly awayScore?: number
   readonly isWin: boolean
   readonly leagueName: string
   readonly matchTime?: Date
@@ -149,8 +149,8 @@ export const toProspectRankModel = (expert: OpinionExpert): ProspectRankModel =>
 export const toAuthorMatchRecordModel = (record: MatchWarRecord): AuthorMatchRecordModel => ({
   homeName: record.hTeam ?? '',
   awayName: record.gTeam ?? '',
-  homeScore: record.hTeamScore ?? 0,
-  awayScore: record.gTeamScore ?? 0,
+  homeScore: record.hTeamScore,
+  awayScore: record.gTeamScore,
   isWin: record.isWin,
   leagueName: record.sclassName ?? '',
   matchTime: record.matchTime && timestampDate(record.matchTime),

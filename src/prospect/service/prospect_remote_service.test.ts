@@ -109,6 +109,11 @@ test.each<[string, MessageInitShape<typeof NewsProSchema>, object]>([
   ['on a match', match, { schedule: { match: { scheduleId: 9 }, matchInfo: '狼队 vs 伯恩利' } }],
   ['on match 0', { ...match, scheduleId: 0 }, { schedule: { match: undefined } }],
   ['on an unknown sport', { ...match, sportType: 3 }, { schedule: { match: undefined } }],
+  [
+    'on a running match',
+    { ...match, matchState: 1, hTeamScore: 1, gTeamScore: 0 },
+    { schedule: { match: { homeScore: undefined, awayScore: undefined } } },
+  ],
   ['in an unknown state', { ...match, matchState: 77 }, { schedule: { match: { matchState: 77 } } }],
   [
     'in a league with a bad colour',

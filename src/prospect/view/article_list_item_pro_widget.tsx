@@ -1,6 +1,7 @@
 import { Banknote, Eye, Gift, Link, LockOpen } from 'lucide-react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { splitMarks } from '#/core/text/split_marks.ts'
+import { MatchLine, StateWord } from '#/match/view/match_line.tsx'
 import { articleRowTexts } from '#/prospect/intl/article_row_texts.ts'
 import type {
   ArticleSimpleContentModel,
@@ -36,7 +37,7 @@ export function ArticleListItemProWidget({ model }: { model: ArticleSimpleDetail
         {content.payType === ArticlePayType.award && <Gift size={16} />}
         <bdi>{content.title}</bdi>
       </button>
-      {schedule?.matchInfo && <MatchInfo schedule={schedule} />}
+      {(schedule?.match || schedule?.matchInfo) && <MatchInfo schedule={schedule} />}
       {content.brief && <p className={styles.brief}>{content.brief}</p>}
       <div className={styles.foot}>
         <Readers content={content} />
@@ -47,11 +48,23 @@ export function ArticleListItemProWidget({ model }: { model: ArticleSimpleDetail
   )
 }
 
-const MatchInfo = ({ schedule: { stateStr, stateColor, matchInfo } }: { schedule: ScheduleSimpleModel }) => (
+const MatchInfo = ({
+  schedule: { stateStr, stateColor, matchInfo, match },
+}: {
+  schedule: ScheduleSimpleModel
+}) => (
   <p className={styles.match}>
     <Link size={12} />
-    {stateStr && <span style={{ color: stateColor }}>{stateStr}</span>}
-    <bdi>{matchInfo}</bdi>
+    {match ? (
+      <MatchLine
+        match={match}
+        home={match.homeName}
+        away={match.awayName}
+        beforeTime={<StateWord match={match} text={stateStr} color={stateColor} />}
+      />
+    ) : (
+      <bdi>{matchInfo}</bdi>
+    )}
   </p>
 )
 

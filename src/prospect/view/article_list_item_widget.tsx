@@ -2,8 +2,8 @@ import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.t
 import type { AuthorModel } from '#/prospect/model/author_models.ts'
 import { AuthorRecordType } from '#/prospect/type/author_record_type.ts'
 import { ArticleFacts, ArticlePay } from '#/prospect/view/article_facts.tsx'
+import { ArticleMatch } from '#/prospect/view/article_match.tsx'
 import { AuthorName, AuthorPicture } from '#/prospect/view/author_head.tsx'
-import { MatchLine } from '#/prospect/view/match_line.tsx'
 import { openArticle } from '#/prospect/view/open_article.ts'
 import { SimpleRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
@@ -30,7 +30,7 @@ export function ArticleListItemWidget({ model, isHistory, isFromChatRoom, isOwn,
       <button type="button" className={styles.title} onClick={open}>
         <bdi>{content.title}</bdi>
       </button>
-      <MatchLine schedule={schedule} />
+      <ArticleMatch schedule={schedule} />
       <div className={styles.foot}>
         <ArticleFacts content={content} isOwn={isOwn} />
         <span className={styles.pay}>

@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { ITimeService } from '#/core/contract/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
@@ -23,10 +24,11 @@ const match = {
   matchState: 0,
   homeName: '狼队',
   awayName: '伯恩利',
-  homeScore: 2,
-  awayScore: 1,
 }
-const services = servicesOf([IAppearanceService, { getMonetaryUnit: () => '球币' }])
+const services = servicesOf(
+  [IAppearanceService, { getMonetaryUnit: () => '球币' }],
+  [ITimeService, { now: () => new Date() }],
+)
 const navigate = vi.spyOn(router, 'navigate')
 beforeEach(() => void navigate.mockReset().mockResolvedValue(undefined))
 
@@ -47,10 +49,10 @@ async function show(row: Partial<ComponentProps<typeof ArticleListItemWidget>> &
 
 test.each<[string, Partial<MatchModel>, string]>([
   ['has yet to begin', {}, '狼队 VS 伯恩利'],
-  ['is being played', { matchState: 1 }, '狼队 VS 伯恩利'],
-  ['has ended', { matchState: -1 }, '狼队 2:1 伯恩利'],
+  ['is being played', { matchState: 1 }, '狼队 – 伯恩利'],
+  ['has ended', { matchState: -1, homeScore: 2, awayScore: 1 }, '狼队 2:1 伯恩利'],
   ['is postponed', { matchState: -14 }, '狼队 推迟 伯恩利'],
-  ['is in an unknown state', { matchState: -77 }, '狼队 VS 伯恩利'],
+  ['is in an unknown state', { matchState: -77 }, '狼队 – 伯恩利'],
   ['of basketball is broken off', { sportsType: basketball, matchState: -3 }, '狼队 中断 伯恩利'],
 ])('a match that %s', async (_, state, line) => {
   await show({ model: { content, schedule: { match: { ...match, ...state } } } })
