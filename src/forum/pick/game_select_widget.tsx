@@ -44,7 +44,7 @@ function GameSelectWidget({ matchInfo }: { matchInfo: MatchInfoModel }) {
           <X size={20} />
         </button>
       </div>
-      <p className={styles.match}>
+      <p>
         <MatchLine match={match} home={match.homeTeam} away={match.awayTeam} />
       </p>
       {options.length === 0 && <EmptyLayout state={new Empty()} layoutHeight={160} />}
