@@ -65,7 +65,7 @@ test.each([
   ['another user', 12, FollowedUserType.guess, 1],
   ['the user themselves', undefined, FollowedUserType.guess, 0],
   ['an expert, whose tag is no user id', undefined, FollowedUserType.prospect, 1],
-])('after a login it is offered to follow %s: %3$i button', async (_, userId, kind, count) => {
+])('whether a login leaves the button to follow %s', async (_, userId, kind, count) => {
   const self = user.value!
   user.next(undefined)
   show(userId ?? self.userId, kind)

@@ -22,6 +22,7 @@ import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { IfKnown } from '#/ui/view_kit/refresh/if_known.tsx'
 import styles from './plate_detail_page.module.css'
 
 const orders = [TopicOrderType.latestPublish, TopicOrderType.latestReply]
@@ -65,27 +66,29 @@ export function PlateDetailPage(page: ArgumentsOf<typeof PlateDetail>) {
         }
       />
       <main className={styles.body} {...swipe}>
-        <ContentView bloc={bloc} isFixed layoutHeight={headHeight}>
-          {({ pubName, totalTopicNum, activeUsers }) => (
-            <>
-              <h1 className={styles.head}>
-                <span>#{pubName}</span>
-                <MessageSquareText size={14} />
-                {totalTopicNum}
-              </h1>
-              <NoticeBroadcastWidget interval={6} noticeType={NoticeType.forumMain} />
-              {activeUsers.length > 0 && <ActiveMembers users={activeUsers} />}
-            </>
-          )}
-        </ContentView>
-        <TabBar tabs={tabs} align="start" className={styles.tabs} titleBuilder={(type) => titles[type]} />
-        <LazyIndexedStack key={`${plateId} ${publishedCount}`} pages={orders} value={order}>
-          {(type) => <TopicListWidget plate={bloc} plateId={plateId} order={type} />}
-        </LazyIndexedStack>
+        <IfKnown bloc={bloc}>
+          <ContentView bloc={bloc} isFixed layoutHeight={headHeight}>
+            {({ pubName, totalTopicNum, activeUsers }) => (
+              <>
+                <h1 className={styles.head}>
+                  <span>#{pubName}</span>
+                  <MessageSquareText size={14} />
+                  {totalTopicNum}
+                </h1>
+                <NoticeBroadcastWidget interval={6} noticeType={NoticeType.forumMain} />
+                {activeUsers.length > 0 && <ActiveMembers users={activeUsers} />}
+              </>
+            )}
+          </ContentView>
+          <TabBar tabs={tabs} align="start" className={styles.tabs} titleBuilder={(type) => titles[type]} />
+          <LazyIndexedStack key={`${plateId} ${publishedCount}`} pages={orders} value={order}>
+            {(type) => <TopicListWidget plate={bloc} plateId={plateId} order={type} />}
+          </LazyIndexedStack>
+          <div className={styles.publish}>
+            <PublishButton ballPubId={plateId} onPublished={showPublished} />
+          </div>
+        </IfKnown>
       </main>
-      <div className={styles.publish}>
-        <PublishButton ballPubId={plateId} onPublished={showPublished} />
-      </div>
     </div>
   )
 }

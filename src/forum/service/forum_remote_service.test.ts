@@ -175,7 +175,7 @@ test('a refusal without a payload fails, whatever else the status says', async (
 
 test('a refusal isn’t read as the head of another board', async () => {
   server.answerAlone(PlateDetailSchema, { pubId: 5, pubName: '维护中' })
-  expect(await service.getPlateDetailInfo(3)).toBeInstanceOf(Failure)
+  expect(await service.getPlateDetailInfo(3)).toMatchObject({ message: '维护中' })
   server.answerAlone(PlateDetailSchema, { pubId: 3, prePubId: -1 })
   expect(dataOrThrow(await service.getPlateDetailInfo(3))).toMatchObject({
     prePubId: undefined,

@@ -212,8 +212,8 @@ export class ForumRemoteService extends RemoteService implements IForumRemoteSer
   getPlateDetailInfo(pubId: number) {
     return this.getBytes(withQuery('/NewBallPub/GetNewBallPubPage', { PubId: pubId }), (bytes) => {
       const plate = fromBinary(PlateDetailSchema, bytes)
-      // This reply has no envelope. A refusal would be read as a board whose name is the message.
-      checkId(plate.pubId, pubId)
+      // This reply has no envelope. A refusal is read as a board whose name is the server's message.
+      if (plate.pubId !== pubId) throw refusal(plate.pubName)
       return toPlateDetailInfoModel(plate)
     })
   }

@@ -19,6 +19,7 @@ import { AuthorPage } from '#/ui/view/author/author_page.tsx'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+import { IfKnown } from '#/ui/view_kit/refresh/if_known.tsx'
 import styles from './user_home_page.module.css'
 
 const { football, basketball } = SportsType
@@ -57,7 +58,9 @@ export function UserHomePage({ userId, defaultSportsType = football }: Arguments
     >
       {(type) => (
         <KeepAliveWidget>
-          <UserGuessListWidget userId={userId} sportsType={type} info={infos[type]} />
+          <IfKnown bloc={infos[type]}>
+            <UserGuessListWidget userId={userId} sportsType={type} info={infos[type]} />
+          </IfKnown>
         </KeepAliveWidget>
       )}
     </AuthorPage>

@@ -2,6 +2,7 @@ import { RotateCw } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Empty, EmptyFailure, EmptyLoading, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
+import { isNotFound } from '#/framework/vq_http/problem_details.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import { NoDataPicture } from '#/ui/view_kit/load_state/no_data_picture.tsx'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
@@ -44,7 +45,7 @@ export function EmptyLayout({ state, onRetry, layoutHeight, loading, empty, belo
         ))}
       {state instanceof EmptyFailure && (
         <button type="button" className={styles.failure} disabled={!onRetry}>
-          {state.text ?? texts.loadFailed}
+          {state.text ?? (isNotFound(state.error) ? texts.notFound : texts.loadFailed)}
           {onRetry && <RotateCw size={18} />}
         </button>
       )}

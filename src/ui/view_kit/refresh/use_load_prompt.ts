@@ -1,7 +1,10 @@
 import { useCallback, useEffect, useRef } from 'react'
 import { LoginEndedException } from '#/core/http/http_errors.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
 import { Failure } from '#/framework/vq/result.ts'
+import { isNotFound } from '#/framework/vq_http/problem_details.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
 /**
@@ -17,8 +20,9 @@ export function useLoadPrompt(): (error: unknown) => void {
   }, [isVisible])
   return useCallback(
     (thrown) => {
-      const hasLoginEnded = Failure.from(thrown).error instanceof LoginEndedException
-      if (isVisibleNow.current && !hasLoginEnded) showMessage(thrown)
+      const { error, message } = Failure.from(thrown)
+      if (!isVisibleNow.current || error instanceof LoginEndedException) return
+      showMessage(!message && isNotFound(error) ? currentTexts(widgetTexts).notFound : thrown)
     },
     [showMessage],
   )
