@@ -3,8 +3,8 @@ import { IAppService } from '#/core/contract/app_service.ts'
 import { NoticeType } from '#/core/contract/notice_service.ts'
 import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { CommunityPlates } from '#/forum/community/community_plates.tsx'
+import { DiscussedMatches } from '#/forum/community/discussed_matches.tsx'
 import { ForumCommunityBloc } from '#/forum/community/forum_community_bloc.ts'
-import { HotMatchStrip } from '#/forum/community/hot_match_strip.tsx'
 import feed from '#/forum/feed/feed.module.css'
 import { authorOfTopic, FeedTopics } from '#/forum/feed/feed_topics.tsx'
 import type { TopicCategory } from '#/forum/model/feed_models.ts'
@@ -47,7 +47,7 @@ export function ForumCommunityPage() {
                 />
               </AboveRows>
               {head && <CommunityPlates plates={head.plates} />}
-              {head && head.hotMatches.length > 0 && <HotMatchStrip matches={head.hotMatches} />}
+              {head && head.hotMatches.length > 0 && <DiscussedMatches matches={head.hotMatches} />}
             </div>
             {head && head.categories.length > 0 && <Categories bloc={bloc} categories={head.categories} />}
           </>

@@ -7,12 +7,12 @@ import { PlayTypeOptions } from '#/forum/pick/play_type_options.tsx'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { KickOff, Teams } from '#/match/view/match_line.tsx'
 import { matchPage } from '#/pages/match_page.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import styles from './match_info_widget.module.css'
 
@@ -27,7 +27,6 @@ interface Props {
 export function MatchInfoWidget({ pick, onDelete, onEdit }: Props) {
   const texts = useTexts(pickTexts)
   const { viewClose } = useTexts(viewTexts)
-  const router = useRouter()
   const { match } = pick
   const { sportsType, scheduleId, matchTime } = match
   const service = useBloc((it) => it.getRequired(IForumRemoteService))
@@ -48,14 +47,10 @@ export function MatchInfoWidget({ pick, onDelete, onEdit }: Props) {
           <X size={16} />
         </button>
       </div>
-      <button
-        type="button"
-        className={styles.match}
-        onClick={() => void router.navigate(matchPage(sportsType, scheduleId))}
-      >
+      <PageLink className={styles.match} page={matchPage(sportsType, scheduleId)}>
         <Teams match={match} home={match.homeTeam} away={match.awayTeam} />
         <ChevronRight size={16} />
-      </button>
+      </PageLink>
       {line && (
         <button type="button" className={styles.pick} onClick={onEdit}>
           <span className={styles.play}>

@@ -1,18 +1,17 @@
 import { ChevronRight } from 'lucide-react'
 import type { MatchModel } from '#/forum/model/match_info_model.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { teamPictureAddress } from '#/match/helper/team_picture_address.ts'
 import { FollowMatchStar } from '#/match/view/follow_match_star.tsx'
 import { KickOff, MatchOutcome } from '#/match/view/match_line.tsx'
 import { TeamPicture } from '#/match/view/team_picture.tsx'
 import { useLatestState } from '#/match/view/use_latest_state.ts'
 import { matchPage } from '#/pages/match_page.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './match_info_widget.module.css'
 
 /** A match that the topic is about. A tap on the star follows the match, any other tap opens its page. */
 export function MatchInfoWidget({ match }: { match: MatchModel }) {
-  const router = useRouter()
   const { sportsType, scheduleId, matchTime } = match
   const { matchState, score, status } = useLatestState(match)
   return (
@@ -27,17 +26,13 @@ export function MatchInfoWidget({ match }: { match: MatchModel }) {
         {score && status && <span style={{ color: status.color }}>{status.text}</span>}
         <ChevronRight size={14} />
       </div>
-      <button
-        type="button"
-        className={styles.teams}
-        onClick={() => void router.navigate(matchPage(sportsType, scheduleId))}
-      >
+      <PageLink className={styles.teams} page={matchPage(sportsType, scheduleId)}>
         <Team match={match} side="home" />
         <span className={styles.score}>
           <MatchOutcome match={match} />
         </span>
         <Team match={match} side="away" />
-      </button>
+      </PageLink>
     </div>
   )
 }

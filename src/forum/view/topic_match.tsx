@@ -1,20 +1,15 @@
 import type { ForumTopicMatchModel } from '#/forum/model/feed_models.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { leagueColorOf } from '#/match/helper/league_color.ts'
 import { MatchLine, StateWord } from '#/match/view/match_line.tsx'
 import { matchPage } from '#/pages/match_page.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './topic_match.module.css'
 
 /** A match in the row of a topic that is about it. */
 export function TopicMatch({ match }: { match: ForumTopicMatchModel }) {
-  const router = useRouter()
   const { sportsType, scheduleId, jcNo } = match
   return (
-    <button
-      type="button"
-      className={styles.match}
-      onClick={() => void router.navigate(matchPage(sportsType, scheduleId))}
-    >
+    <PageLink className={styles.match} page={matchPage(sportsType, scheduleId)}>
       <MatchLine
         match={match}
         home={match.homeTeam}
@@ -31,6 +26,6 @@ export function TopicMatch({ match }: { match: ForumTopicMatchModel }) {
           </>
         }
       />
-    </button>
+    </PageLink>
   )
 }

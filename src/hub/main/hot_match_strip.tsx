@@ -4,13 +4,13 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { hubTexts } from '#/hub/intl/hub_texts.ts'
 import type { MatchInfoModel } from '#/hub/main/match_info_model.ts'
 import { KickOff, MatchOutcome } from '#/match/view/match_line.tsx'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './hot_match_strip.module.css'
@@ -48,14 +48,13 @@ const matchPage = ({ sportsType, scheduleId: matchId }: MatchInfoModel) =>
 
 function HotMatchCard({ match }: { match: MatchInfoModel }) {
   const texts = useTexts(hubTexts)
-  const router = useRouter()
-
-  function open() {
-    UmengEventHelper.addEvent(UmengEventType.hubHotMatch)
-    void router.navigate(matchPage(match))
-  }
   return (
-    <button type="button" className={styles.card} style={{ '--league': match.sclassColor }} onClick={open}>
+    <PageLink
+      className={styles.card}
+      style={{ '--league': match.sclassColor }}
+      page={matchPage(match)}
+      onOpen={() => UmengEventHelper.addEvent(UmengEventType.hubHotMatch)}
+    >
       <span className={styles.about}>
         <span className={styles.league}>{match.sclassName}</span>
         {match.matchTime && <KickOff matchTime={match.matchTime} />}
@@ -79,6 +78,6 @@ function HotMatchCard({ match }: { match: MatchInfoModel }) {
         <span className={styles.expertCount}>{texts.hubMainProspectArticleLabel(match.newsNum)}</span>
         <ChevronRight />
       </span>
-    </button>
+    </PageLink>
   )
 }

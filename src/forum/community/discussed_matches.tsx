@@ -3,18 +3,18 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { communityTexts } from '#/forum/intl/community_texts.ts'
 import type { ForumHomepageHotMatch } from '#/forum/model/feed_models.ts'
-import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { KickOff } from '#/match/view/match_line.tsx'
 import { SportBall } from '#/match/view/sport_ball.tsx'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
-import styles from './hot_match_strip.module.css'
+import styles from './discussed_matches.module.css'
 
 /** The matches that have the most topics, side by side. */
-export const HotMatchStrip = memo(({ matches }: { matches: readonly ForumHomepageHotMatch[] }) => (
+export const DiscussedMatches = memo(({ matches }: { matches: readonly ForumHomepageHotMatch[] }) => (
   <div className={styles.cards}>
     {matches.map((match) => (
       <HotMatchCard key={`${match.sportsType} ${match.scheduleId}`} match={match} />
@@ -30,9 +30,8 @@ const topicsPage = ({ sportsType, scheduleId: matchId }: ForumHomepageHotMatch) 
 
 function HotMatchCard({ match }: { match: ForumHomepageHotMatch }) {
   const texts = useTexts(communityTexts)
-  const router = useRouter()
   return (
-    <button type="button" className={styles.card} onClick={() => void router.navigate(topicsPage(match))}>
+    <PageLink className={styles.card} page={topicsPage(match)}>
       <span className={styles.about}>
         <FittingText className={styles.league} isYielding>
           {match.leagueName.trim()}
@@ -52,6 +51,6 @@ function HotMatchCard({ match }: { match: ForumHomepageHotMatch }) {
           </span>
         </span>
       </span>
-    </button>
+    </PageLink>
   )
 }
