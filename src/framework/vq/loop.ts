@@ -9,16 +9,18 @@ const isPageHidden = () => globalThis.document?.hidden ?? false
  * usual. While the page is hidden nothing runs; a pass that fell due meanwhile runs as soon as the page shows again.
  */
 export class Loop implements IDispose {
-  private readonly pass: () => unknown
+  private readonly pass: (isReturn: boolean) => unknown
   private readonly pauseMs: () => number
   private readonly logger: ILogger
   /** Absent while a pass runs. */
   private pause: { readonly since: Moment; readonly ms: number } | undefined
   private timer: ReturnType<typeof setTimeout> | undefined
   private isWoken = false
+  private wasHidden = false
   private isDisposed = false
 
-  constructor(logger: ILogger, pauseMs: () => number, pass: () => unknown) {
+  /** `isReturn` tells the pass that the page was hidden since the last one. */
+  constructor(logger: ILogger, pauseMs: () => number, pass: (isReturn: boolean) => unknown) {
     this.logger = logger
     this.pauseMs = pauseMs
     this.pass = pass
@@ -46,6 +48,7 @@ export class Loop implements IDispose {
 
   private runIfDue = (): void => {
     clearTimeout(this.timer)
+    if (isPageHidden()) this.wasHidden = true
     if (!this.pause || isPageHidden()) return
     const restMs = this.isWoken ? 0 : this.pause.ms - this.pause.since.ageMs
     if (restMs > 0) this.timer = setTimeout(this.runIfDue, restMs)
@@ -55,8 +58,10 @@ export class Loop implements IDispose {
   private async run(): Promise<void> {
     this.pause = undefined
     this.isWoken = false
+    const isReturn = this.wasHidden
+    this.wasHidden = false
     try {
-      await this.pass()
+      await this.pass(isReturn)
     } catch (error) {
       this.logger.e('A repeated job failed', error)
     }

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
@@ -90,18 +90,29 @@ test('A match that was left long ago begins anew: even an end can have been corr
   expect(feeds.feedOf(sport, 7).header.hasValue).toBe(false)
 })
 
-test('After the end only a new language and the user ask again', async () => {
+test('After the end a page that opens, a return to the app and a new language ask once more', async () => {
+  const app = Object.assign(new EventTarget(), { hidden: false })
+  vi.stubGlobal('document', app)
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const showApp = (isShown: boolean) => {
+    app.hidden = !isShown
+    app.dispatchEvent(new Event('visibilitychange'))
+  }
   answer({ score: 2, isSettled: true })
   const feed = newFeeds().feedOf(sport, 7)
-  const stop = feed.watch()
-  await vi.advanceTimersByTimeAsync(60_000)
-  expect(fetchHeader).toHaveBeenCalledTimes(1)
-  languageType.next(english)
-  await vi.advanceTimersByTimeAsync(60_000)
-  expect(fetchHeader.mock.calls.slice(1)).toEqual([[english, 7]])
-  await feed.load()
-  expect(fetchHeader).toHaveBeenCalledTimes(3)
-  stop()
+  const requestsAfter = async (event: () => unknown) => {
+    fetchHeader.mockClear()
+    event()
+    await vi.advanceTimersByTimeAsync(60_000)
+    return fetchHeader.mock.calls.length
+  }
+  expect(await requestsAfter(() => feed.watch())).toBe(1)
+  answer({ score: 1, isSettled: true })
+  expect(await requestsAfter(() => feed.watch())).toBe(1)
+  expect(feed.header.value).toEqual({ score: 1, isSettled: true })
+  expect(await requestsAfter(() => showApp(false))).toBe(0)
+  expect(await requestsAfter(() => showApp(true))).toBe(1)
+  expect(await requestsAfter(() => languageType.next(english))).toBe(1)
 })
 
 test('A header that fails or does not come leaves the last one, and the next request mends it', async () => {

@@ -11,7 +11,10 @@ import { inTime } from '#/platform/in_time.ts'
 /** A request that takes longer than this is given up. On a bad network a new one often works better. */
 const patienceMs = 10_000
 
-/** Asks for a match's header again and again, while a view watches it and it can still change. */
+/**
+ * Asks for a match's header again and again, while a view watches it and it can still change. Each new watcher and each
+ * return to the app asks once more whatever the status: a result can be corrected, and a postponed match can begin.
+ */
 export class PolledMatchHeader<Header> implements MatchHeaderFeed<Header> {
   readonly header: ValueSubject<Header> = new ValueSubject()
   readonly failure: SeededSubject<Failure | undefined> = new ValueSubject<Failure | undefined>(undefined)
@@ -64,7 +67,12 @@ export class PolledMatchHeader<Header> implements MatchHeaderFeed<Header> {
   watch(): () => void {
     const watcher = Symbol()
     this.watchers.add(watcher)
-    this.loop ??= this.startLoop()
+    void this.load()
+    this.loop ??= new Loop(
+      this.logger,
+      () => this.sport.headerPauseMs,
+      (isReturn) => (isReturn || this.canChange ? this.load() : undefined),
+    )
     return () => {
       this.watchers.delete(watcher)
       if (this.watchers.size > 0) return
@@ -72,16 +80,6 @@ export class PolledMatchHeader<Header> implements MatchHeaderFeed<Header> {
       this.loop?.dispose()
       this.loop = undefined
     }
-  }
-
-  private startLoop(): Loop {
-    const loop = new Loop(
-      this.logger,
-      () => this.sport.headerPauseMs,
-      () => (this.canChange ? this.load() : undefined),
-    )
-    loop.wake()
-    return loop
   }
 
   private get canChange(): boolean {

@@ -33,13 +33,15 @@ export interface LiveRhythm {
 const defaultPauseMs = 4000
 /** A request that takes longer than this is given up. On a bad network a new one often works better. */
 const patienceMs = 10_000
+/** The pause before a match. Its odds change all day, its line-ups come an hour before it begins. */
+const pauseBeforeMs = 60_000
 /** How many replies are awaited after the end of a match. Some replies never show how it ended. */
 const mostRepliesAfterEnd = 3
 
 /**
  * One of a tab's requests. It is repeated at its own pace as long as there can be news, so a request that hangs delays
- * no other. It is sent until the first reply has come, whatever the phase of the match. It is sent once more after the
- * end of the match, and in a new language.
+ * no other. It is sent whenever the tab comes into sight, until a reply has come, whatever the phase of the match. It is
+ * sent once more after the end of the match, and in a new language.
  */
 export class LiveRequest<T = unknown> {
   /** Has content from the first reply on. Later failures don't change it. */
@@ -56,7 +58,7 @@ export class LiveRequest<T = unknown> {
   /** Numbers the requests. A reply is ignored if a later request has been answered before it. */
   private sent = 0
   private taken = 0
-  /** The phase and the language for which the last reply was asked. */
+  /** The phase and the language for which the last reply was asked. Undefined if the next pass has to ask anyway. */
   private known: { readonly phase: LivePhase; readonly language: LanguageType } | undefined
   private repliesAfterEnd = 0
 
@@ -82,6 +84,7 @@ export class LiveRequest<T = unknown> {
 
   start(): void {
     this.stop()
+    this.known = undefined
     this.loop = this.newLoop()
     this.loop.wake()
   }
@@ -132,7 +135,10 @@ export class LiveRequest<T = unknown> {
     return new Loop(
       this.logger,
       () => (this.state.value instanceof EmptyFailure ? Math.min(pauseMs, defaultPauseMs) : pauseMs),
-      () => this.underWay ?? (this.isDue ? this.send() : undefined),
+      (isReturn) => {
+        if (isReturn) this.known = undefined
+        return this.underWay ?? (this.isDue ? this.send() : undefined)
+      },
     )
   }
 
@@ -141,6 +147,7 @@ export class LiveRequest<T = unknown> {
     if (this.isDone) return false
     const phase = match.phase()
     if (phase === 'running' || known?.phase !== phase || known.language !== this.language()) return true
+    if (phase === 'before') return this.answer!.ageMs >= pauseBeforeMs
     return phase === 'over' && !match.isFinal() && this.repliesAfterEnd < mostRepliesAfterEnd
   }
 

@@ -47,15 +47,19 @@ const never = () => new Promise<never>(() => {})
 const offline = async () => new Failure({ message: 'offline' })
 
 test.each<[LivePhase, number]>([
-  ['before', 1],
-  ['running', 6],
+  ['before', 3],
+  ['running', 33],
   ['over', 1],
-])('%s the match asks %d times within 20 s', async (phase, times) => {
+])('%s the match asks %d times within 130 s, and at once when the user comes back', async (phase, times) => {
   const { live, score } = open(phase)
-  live.watch()
-  await seconds(20.5)
+  const leave = live.watch()
+  await seconds(130)
   expect(score.ask).toHaveBeenCalledTimes(times)
   expect(score.take).toHaveBeenCalledTimes(times)
+  leave()
+  live.watch()
+  await seconds(0)
+  expect(score.take).toHaveBeenCalledTimes(times + 1)
 })
 
 test('What has failed is asked for again until it comes, and what hangs holds up nothing', async () => {

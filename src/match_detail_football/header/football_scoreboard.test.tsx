@@ -49,7 +49,7 @@ const showHeader = (fields: Partial<MatchBaseModel>) => {
 
 test.each<[string, Partial<MatchBaseModel>, string, string, string?]>([
   ['not started', { matchStatus: notStarted, extraInfoFirst: ' ' }, '主队[英超3]VS05-11 19:30客队', 'VS'],
-  ['called off', { matchStatus: postpone }, '主队[英超3]VS05-11 19:30客队', '推迟'],
+  ['called off', { matchStatus: postpone }, '主队[英超3]推迟05-11 19:30客队', '推迟'],
   [
     'in added time',
     { matchStatus: firstHalf, homeScore: 2, awayScore: 1, addedTime: 4, homeCorners: 5, awayYellowCards: 3 },

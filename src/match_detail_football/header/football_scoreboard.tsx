@@ -33,7 +33,7 @@ export function FootballScoreboard({ header }: Props) {
       homeScore={header.homeScore}
       awayScore={header.awayScore}
       color={FootballMatchStatusHelper.color(matchStatus, 'white')}
-      state={hasScore(header) && <FootballStage header={header} />}
+      state={matchStatus !== notStarted && <FootballStage header={header} />}
       // Shown from the beginning, with dashes, so that the header keeps its height.
       halfTimeScore={hasScore(header) ? `(${homeHalfScore}:${awayHalfScore})` : undefined}
       matchTime={header.matchTime}

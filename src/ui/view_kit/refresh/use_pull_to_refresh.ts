@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useReducer, useState } from 'react'
 import { loadFails } from '#/ui/view_kit/refresh/load_fails.ts'
 import { watchPull } from '#/ui/view_kit/refresh/pull_gesture.ts'
+import { pulls } from '#/ui/view_kit/refresh/pulls.ts'
 
 /** The state of the header. It is the name of the text that the header shows. */
 export type RefreshPhase = 'pullToRefresh' | 'releaseToRefresh' | 'refreshing' | 'refreshed' | 'refreshFailed'
@@ -30,6 +31,7 @@ export function usePullToRefresh(parts: Parts, onRefresh?: () => unknown) {
 
   const refresh = useEffectEvent(async () => {
     setPhase('refreshing')
+    pulls.next()
     const isFailed = await loadFails(onRefresh!)
     if (!isFailed) setPulledAt(new Date())
     setPhase(isFailed ? 'refreshFailed' : 'refreshed')
