@@ -1,5 +1,5 @@
 import { registerPlugin } from '@capacitor/core'
-import { scanInBrowser } from '#/platform/browser/code_scanner.ts'
+import { scanByCamera, scanInBrowser } from '#/platform/browser/code_scanner.ts'
 import type { Stop } from '#/platform/listeners.ts'
 import { type Box, followBox } from '#/platform/phone/follow_box.ts'
 import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
@@ -36,12 +36,10 @@ function onPhone(): CodeScannerPort {
   }
 }
 
-const byCamera = (): CodeScannerPort => ({ scan: scanInBrowser })
-
 export const codeScanner = definePort<CodeScannerPort>({
   name: 'codeScanner',
   phone: onPhone,
-  browser: byCamera,
+  browser: () => ({ scan: scanInBrowser }),
   plugin: 'CodeScanner',
-  withoutPlugin: byCamera,
+  withoutPlugin: () => ({ scan: (container, hear) => scanByCamera(container, hear) }),
 })

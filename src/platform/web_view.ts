@@ -2,6 +2,7 @@ import { registerPlugin } from '@capacitor/core'
 import { bytesFromBase64 } from '#/platform/base64.ts'
 import { openFramedPage } from '#/platform/browser/framed_page.ts'
 import { type Box, followBox } from '#/platform/phone/follow_box.ts'
+import { openFramedPageOnPhone } from '#/platform/phone/framed_page.ts'
 import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
 import { definePort } from '#/platform/port.ts'
 import { webAddress } from '#/platform/web_address.ts'
@@ -146,5 +147,5 @@ export const webViews = definePort<WebViewsPort>({
   phone: onPhone,
   browser: inBrowser,
   plugin: 'WebViews',
-  withoutPlugin: inBrowser,
+  withoutPlugin: () => ({ ...inBrowser(), open: openFramedPageOnPhone }),
 })

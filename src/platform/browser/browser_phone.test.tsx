@@ -1,6 +1,8 @@
+import { encodeQR } from 'qr'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { type SplashEvent, takuAdverts } from '#/platform/adverts.ts'
+import { scanByCamera } from '#/platform/browser/code_scanner.ts'
 import { http } from '#/platform/http.ts'
 import { imagePicker } from '#/platform/image_picker.ts'
 import { type LifeCycleState, lifeCycle } from '#/platform/life_cycle.ts'
@@ -183,4 +185,26 @@ test('a picture is cropped to its middle unless the person moves it, white where
   const refusal = imagePicker.crop(image, texts)
   await button('Not now').click()
   expect(await refusal).toBeUndefined()
+})
+
+test('a code before the camera is read, also where the browser has no reader of its own', async () => {
+  const picture = new Image()
+  picture.src = `data:image/svg+xml,${encodeURIComponent(encodeQR('kairon#T1', 'svg'))}`
+  await picture.decode()
+  const canvas = document.createElement('canvas')
+  const context = canvas.getContext('2d')!
+  canvas.width = canvas.height = 400
+  context.fillStyle = 'white'
+  const drawing = setInterval(() => {
+    context.fillRect(0, 0, 400, 400)
+    context.drawImage(picture, 50, 50, 300, 300)
+  }, 50)
+  const camera = canvas.captureStream()
+  vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockResolvedValue(camera)
+  const hear = vi.fn()
+  const stop = scanByCamera(document.body, hear)
+  stops.push(stop, () => clearInterval(drawing), vi.restoreAllMocks)
+  await expect.poll(() => hear.mock.lastCall).toEqual([['kairon#T1']])
+  stop()
+  expect(camera.getTracks().map((it) => it.readyState)).toEqual(['ended'])
 })

@@ -3,12 +3,23 @@ import type { Stop } from '#/platform/listeners.ts'
 
 const lookEveryMs = 250
 
-/** Not every browser reads codes itself; the field below the picture serves the others, and a test. */
 interface CodeReader {
   detect(picture: HTMLVideoElement): Promise<readonly { readonly rawValue: string }[]>
 }
+interface CodeReaderClass {
+  new (options: { formats: 'qr_code'[] }): CodeReader
+  getSupportedFormats(): Promise<readonly string[]>
+}
 declare global {
-  var BarcodeDetector: (new (options: { formats: string[] }) => CodeReader) | undefined
+  var BarcodeDetector: CodeReaderClass | undefined
+}
+
+/** The browser's own reader, if it has one that works. On Android it needs Google's services. */
+async function createReader(): Promise<CodeReader> {
+  const own = globalThis.BarcodeDetector
+  const formats = (await own?.getSupportedFormats()) ?? []
+  const Reader = own && formats.includes('qr_code') ? own : (await import('qr/decode.js')).BarcodeDetector
+  return new Reader({ formats: ['qr_code'] })
 }
 
 const style = `
@@ -21,33 +32,26 @@ const style = `
   button { color: #fff; background: #2962d9; cursor: pointer; }
 `
 
-export function scanInBrowser(container: HTMLElement, hear: (texts: readonly string[]) => void): Stop {
+type Hear = (texts: readonly string[]) => void
+
+/** Shows the camera's picture and reads the codes in it. */
+export function scanByCamera(container: HTMLElement, hear: Hear, ...more: readonly Node[]): Stop {
   const host = container.appendChild(document.createElement('div'))
   const root = host.attachShadow({ mode: 'open' })
-  root.innerHTML = `<style>${style}</style><video autoplay muted playsinline></video><div class="aim"></div>
-    <form><input name="code" autocomplete="off" required><button></button></form>`
+  root.innerHTML = `<style>${style}</style><video autoplay muted playsinline></video><div class="aim"></div>`
+  root.append(...more)
   const video = root.querySelector('video')!
-  const form = root.querySelector('form')!
-  const field = form.querySelector('input')!
-  field.placeholder = field.ariaLabel = say('Type the code', '输入二维码内容')
-  form.querySelector('button')!.textContent = say('OK', '确定')
-  form.onsubmit = (event) => {
-    event.preventDefault()
-    hear([field.value])
-  }
 
   let isStopped = false
   let timer: ReturnType<typeof setInterval> | undefined
   async function watch() {
-    const stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } })
-    video.srcObject = stream
+    video.srcObject = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } })
     if (isStopped) {
       release()
       return
     }
-    const { BarcodeDetector } = globalThis
-    if (!BarcodeDetector) return
-    const reader = new BarcodeDetector({ formats: ['qr_code'] })
+    const reader = await createReader()
+    if (isStopped) return
     timer = setInterval(async () => {
       const codes = await reader.detect(video).catch(() => [])
       if (codes.length > 0 && !isStopped) hear(codes.map((it) => it.rawValue))
@@ -56,7 +60,7 @@ export function scanInBrowser(container: HTMLElement, hear: (texts: readonly str
   function release() {
     for (const track of (video.srcObject as MediaStream | null)?.getTracks() ?? []) track.stop()
   }
-  // Without a camera, or without leave to use it, the field is still there.
+  // Without a camera, or without permission to use it, the picture stays dark.
   void watch().catch(() => {})
 
   return () => {
@@ -65,4 +69,18 @@ export function scanInBrowser(container: HTMLElement, hear: (texts: readonly str
     release()
     host.remove()
   }
+}
+
+/** A computer may have no camera, so the user can also type the code. */
+export function scanInBrowser(container: HTMLElement, hear: Hear): Stop {
+  const form = document.createElement('form')
+  form.innerHTML = '<input name="code" autocomplete="off" required><button></button>'
+  const field = form.querySelector('input')!
+  field.placeholder = field.ariaLabel = say('Type the code', '输入二维码内容')
+  form.querySelector('button')!.textContent = say('OK', '确定')
+  form.onsubmit = (event) => {
+    event.preventDefault()
+    hear([field.value])
+  }
+  return scanByCamera(container, hear, form)
 }

@@ -8,7 +8,8 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { useBackHandler, useClose } from '#/framework/vq_router2/use_router.ts'
 import type { Web } from '#/pages/web.ts'
-import type { WebView } from '#/platform/web_view.ts'
+import { isSupported } from '#/platform/port.ts'
+import { type WebView, webViews } from '#/platform/web_view.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
 import { isTrusted } from '#/ui/web/bridge/js_bridge.ts'
@@ -81,8 +82,8 @@ export function WebPage({
     isDisableGesturePop: useSubject(bloc.disableGesturePopSubject) ?? options.isDisableGesturePop,
   }
   // Only one of our own pages that has loaded may hide the bar with the back button. Any other page could lock the user
-  // in.
-  const isOwn = isTrusted(useSubject(bloc.historySubject).at(-1)!)
+  // in, and so could each page on a phone where it can't ask the app to close it.
+  const isOwn = isTrusted(useSubject(bloc.historySubject).at(-1)!) && isSupported(webViews)
   const isFailed = useSubject(bloc.failedSubject)
   const progress = useSubject(bloc.progressSubject) ?? 0
   const isLoaded = progress >= 100 && !isFailed

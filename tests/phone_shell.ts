@@ -1,0 +1,156 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Page } from '@playwright/test'
+
+/** Where an Android phone's shell shows the app. */
+const appOrigin = 'https://localhost'
+
+type Options = Readonly<Record<string, string>>
+
+/** What the page asks of a plugin. */
+interface Call {
+  readonly callbackId: string
+  readonly pluginId: string
+  readonly methodName: string
+  readonly options: Options
+}
+
+/** The plugins in a package, described as the shell describes them to the page. */
+function pluginsIn(packageName: string) {
+  const folder = join('node_modules', packageName)
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
+  return files
+    .filter((file) => /src\/main\/.*\.(java|kt)$/.test(file))
+    .map((file) => readFileSync(join(folder, file), 'utf8'))
+    .filter((source) => /^@CapacitorPlugin/m.test(source))
+    .map((source) => {
+      const name = /^@CapacitorPlugin\(\s*name = "(\w+)"/m.exec(source) ?? /^public class (\w+)/m.exec(source)
+      const methods = [...source.matchAll(/@PluginMethod(\(.*\))?\s+(?:public void|fun) (\w+)/g)]
+      return {
+        name: name![1]!,
+        methods: [
+          { name: 'addListener' },
+          { name: 'removeListener' },
+          ...methods.map(([, returned = '', method]) => ({
+            name: method!,
+            rtype: returned.includes('CALLBACK') ? 'callback' : 'promise',
+          })),
+        ],
+      }
+    })
+}
+
+function installedPlugins() {
+  const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
+  const packages = Object.keys(dependencies).filter((name) => name.includes('capacitor'))
+  return ['@capacitor/android', ...packages].flatMap(pluginsIn)
+}
+
+/** Asks the server as the shell's own HTTP client does, and hands the reply over in the same form. */
+async function request({ url, method, headers, data }: Options, world: string) {
+  const reply = await fetch(url!, {
+    method,
+    headers: { ...(headers as unknown as Record<string, string>), 'x-world': world },
+    body: data && Buffer.from(data, 'base64'),
+  })
+  const body = Buffer.from(await reply.arrayBuffer())
+  const isJson = reply.headers.get('content-type')?.includes('application/json')
+  return {
+    status: reply.status,
+    headers: Object.fromEntries(reply.headers),
+    data: isJson ? JSON.parse(String(body)) : body.toString(reply.ok ? 'base64' : 'utf8'),
+  }
+}
+
+/**
+ * Opens the app as in the shell of an Android phone that has all of the app's plugins and none of a vendor's SDKs.
+ * `servers` is the address of the local servers.
+ */
+export async function openInShell(page: Page, servers: string, world: string) {
+  const preferences = new Map<string, string>()
+  const vault = new Map<string, string>()
+  const listeners: { readonly callbackId: string; readonly event: string }[] = []
+  /** What the app has had the phone do. */
+  const done: string[] = []
+  const note =
+    (what: string, answer?: object) =>
+    (options: Options): object | undefined => {
+      done.push([what, ...Object.values(options)].join(' '))
+      return answer
+    }
+  const nativeHalves: Record<string, (options: Options) => unknown> = {
+    'App.getInfo': () => ({ name: 'Kairon', id: 'example.kairon.app', version: '1.0.0', build: '100' }),
+    'App.minimizeApp': note('minimise'),
+    'App.exitApp': note('exit'),
+    'AppLauncher.openUrl': note('open', { completed: true }),
+    'CapacitorHttp.request': (options) => request(options, world),
+    'Device.getId': () => ({ identifier: 'phone-1' }),
+    'Device.getInfo': () => ({ model: 'P1', osVersion: '15', androidSDKVersion: 35 }),
+    'KeepAwake.keepAwake': () => {},
+    'Preferences.get': ({ key }) => ({ value: preferences.get(key!) ?? null }),
+    'Preferences.keys': () => ({ keys: [...preferences.keys()] }),
+    'Preferences.remove': ({ key }) => void preferences.delete(key!),
+    'Preferences.set': ({ key, value }) => void preferences.set(key!, value!),
+    'SecureStoragePlugin.get': ({ key }) => ({ value: vault.get(key!) }),
+    'SecureStoragePlugin.remove': ({ key }) => ({ value: vault.delete(key!) }),
+    'SecureStoragePlugin.set': ({ key, value }) => ({ value: Boolean(vault.set(key!, value!)) }),
+    'SystemBars.setStyle': () => {},
+    'Toast.show': note('toast'),
+  }
+
+  await page.exposeFunction('callShell', async (text: string) => {
+    const { callbackId, pluginId, methodName, options } = JSON.parse(text) as Call
+    if (methodName === 'addListener') {
+      listeners.push({ callbackId, event: `${pluginId}.${options.eventName}` })
+      return undefined
+    }
+    const half = nativeHalves[`${pluginId}.${methodName}`]
+    try {
+      if (!half) throw new Error(`The phone of this test has no ${pluginId}.${methodName}`)
+      return JSON.stringify({ callbackId, success: true, data: (await half(options)) ?? {} })
+    } catch (error) {
+      return JSON.stringify({ callbackId, success: false, error: { message: String(error) } })
+    }
+  })
+  const bridge = readFileSync(
+    'node_modules/@capacitor/android/capacitor/src/main/assets/native-bridge.js',
+    'utf8',
+  )
+  await page.addInitScript(`if (location.origin === '${appOrigin}') {
+    window.androidBridge = {
+      postMessage: async (text) => {
+        const data = await callShell(text)
+        if (data) androidBridge.onmessage({ data })
+      },
+    }
+    // Web views have neither.
+    delete window.Notification
+    delete window.BarcodeDetector
+    window.Capacitor = { Plugins: {}, PluginHeaders: ${JSON.stringify(installedPlugins())} }
+    ${bridge}
+  }`)
+
+  // The build for the local servers, with complete addresses: the shell has no servers beside the app.
+  await page.route(`${appOrigin}/**`, async (route) => {
+    const { pathname } = new URL(route.request().url())
+    const reply = await route.fetch({ url: servers + pathname })
+    if (!pathname.endsWith('.js')) return route.fulfill({ response: reply })
+    const script = (await reply.text())
+      .replaceAll('/{type}', `${servers}/{type}`)
+      .replaceAll('/oss/servers.bin', `${servers}/oss/servers.bin`)
+    await route.fulfill({ response: reply, body: script })
+  })
+  await page.context().grantPermissions(['local-network-access'])
+  await page.goto(`${appOrigin}/`)
+
+  return {
+    done,
+    /** Lets the app hear an event of a plugin, such as "App.pause". */
+    async tell(event: string, data: object = {}) {
+      for (const { callbackId } of listeners.filter((it) => it.event === event)) {
+        const message = JSON.stringify({ callbackId, success: true, save: true, data })
+        await page.evaluate(`androidBridge.onmessage({ data: ${JSON.stringify(message)} })`)
+      }
+    },
+  }
+}
