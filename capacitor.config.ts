@@ -1,11 +1,4 @@
-/**
- * What the phone's shell is told of the app. These have no setting, and belong into the projects that `cap add` makes:
- * - Android: the web view enlarges text below 8 pixels, and the app's goes down to 6. `setMinimumFontSize` and
- *   `setMinimumLogicalFontSize` change that.
- * - Android: the permission `VIBRATE`.
- * - iPhones: `NSCameraUsageDescription`, and `HTTPCookieStorage.shared.cookieAcceptPolicy = .never`, or requests carry
- *   the shell's cookies beside the app's own.
- */
+/** The settings of the phone's shell. `scripts/complete_phone_project.mjs` adds what has no setting here. */
 export default {
   appId: 'example.kairon.app',
   appName: 'Kairon',
