@@ -4,21 +4,20 @@ import type { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 
-/** What can be told of a user beside their data. */
 interface Follow {
   readonly isFollowed: boolean
 }
 
 /**
- * What a bloc has been told of the users of one kind since it sent its request. The answer may be older, so this counts
- * more than the answer.
+ * The follows and unfollows of one kind of user since a bloc sent its last request. The answer may be older than they
+ * are, so the bloc puts them into it.
  */
 export class FollowNews<T extends Follow = Follow> implements IDispose {
   private readonly told = new Map<number, Partial<T>>()
   private readonly onNews: (userId: number, news: Partial<T>) => void
   private readonly follows: Subscription
 
-  /** `onNews` puts into the content what `of` tells of the user. */
+  /** `onNews` is called after each change, to update what is already shown. */
   constructor(
     kind: FollowedUserType,
     { followUserController }: IFollowUserService,
@@ -31,25 +30,25 @@ export class FollowNews<T extends Follow = Follow> implements IDispose {
     })
   }
 
-  /** Nothing where the answer holds. */
+  /** What has changed about this user. Undefined if the answer is still right. */
   of(userId: number): Partial<T> | undefined {
     return this.told.get(userId)
   }
 
-  /** For what else changes with a tap, such as whether the user hears of each new article. */
+  /** Records another change, for example that the current user gets a message about each new article. */
   tell(userId: number, news: Partial<T>): void {
     this.told.set(userId, { ...this.told.get(userId), ...news })
     this.onNews(userId, news)
   }
 
-  /** The answer to a request that has just been sent, after `withNews` has put in what was told until it came. */
+  /** Takes a request that has just been sent. `withNews` puts into its answer what changes until it comes. */
   async addTo<D>(request: Promise<Result<D>>, withNews: (data: D) => D): Promise<Result<D>> {
     this.forget()
     const result = await request
     return result instanceof Failure ? result : new Success(withNews(result.data), result.message)
   }
 
-  /** For a request that is sent now: its answer will know all that was told before. */
+  /** Call it when a request is sent: its answer will include all earlier changes. */
   forget(): void {
     this.told.clear()
   }

@@ -5,7 +5,7 @@ import type { ArticleSimpleDetailModel } from '#/prospect/model/article_models.t
 
 /** An article in a list of what the user follows. It leaves the list when the author is unfollowed. */
 export interface FollowedArticle extends ArticleSimpleDetailModel {
-  /** The author's. */
+  /** The id of the article's author. */
   readonly userId: number
   readonly isFollowed: boolean
 }
