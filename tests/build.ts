@@ -2,5 +2,5 @@ import { build } from 'vite'
 
 /** All journeys run through the production build of this moment. */
 export default async () => {
-  await build({ logLevel: 'warn' })
+  await build({ logLevel: 'error' })
 }

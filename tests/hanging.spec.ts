@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page, type Request } from '@playwright/test'
-import { wait } from '#/framework/vq/wait.ts'
+import { installClock } from './app_clock.ts'
 import { test } from './journey.ts'
 import { openLoggedIn } from './log_in.ts'
 import { bigMatch, matchesOf, type Sport, somePlan } from './matches.ts'
@@ -693,20 +693,6 @@ function untriedRequests(page: Page): string[] {
   return untried
 }
 
-/** Lets time pass in the app at once, and gives the servers as much real time as they need to answer what it asks then. */
-function clockOf(page: Page, isHanging: (request: Request) => boolean) {
-  const unanswered = new Set<Request>()
-  page.on('request', (request) => isHanging(request) || unanswered.add(request))
-  page.on('requestfinished', (request) => unanswered.delete(request))
-  page.on('requestfailed', (request) => unanswered.delete(request))
-  return async (seconds: number) => {
-    await page.clock.runFor(seconds * 1000)
-    const end = Date.now() + 5000
-    do await wait(50)
-    while (unanswered.size > 0 && Date.now() < end)
-  }
-}
-
 for (const [name, { requests, walk, goal, again }] of Object.entries(journeys)) {
   for (const path of requests) {
     test(`${name}, while ${path} hangs`, async ({ page }) => {
@@ -718,9 +704,8 @@ for (const [name, { requests, walk, goal, again }] of Object.entries(journeys)) 
       page.on('request', (request) => {
         if (pattern.test(new URL(request.url()).pathname)) hung ??= request
       })
-      const pass = clockOf(page, (request) => request === hung)
       const untried = untriedRequests(page)
-      await page.clock.install()
+      const pass = await installClock(page, (request) => request === hung)
       await page.request.post(`/control/disturb?path=${path}&how=hang`)
       await walk(page)
       for (let second = 0; second < 20 && !hung; second++) await pass(1)
@@ -728,18 +713,18 @@ for (const [name, { requests, walk, goal, again }] of Object.entries(journeys)) 
 
       const isReached = () => goal(page).isVisible()
       const look = async () => (await isReached()) || (await complaint.isVisible())
-      await pass(0)
+      await pass(1)
       let isTold = await look()
       for (let passed = 0; passed < 20; ) {
         // The app gives the request up after 15 s. What it says then may show for 2 s only.
-        const seconds = isTold || passed === 0 ? Math.min(12, 20 - passed) : 1
-        await pass(seconds)
-        passed += seconds
+        const step = isTold || passed === 0 ? Math.min(12, 20 - passed) : 1
+        await pass(step, step)
+        passed += step
         isTold ||= await look()
       }
       expect(isTold, 'within 20 s the user has what they came for, or knows why not').toBe(true)
       if (again && !(await isReached())) await again(page)
-      for (let turn = 0; turn < 2 && !(await isReached()); turn++) await pass(10)
+      for (let turn = 0; turn < 2 && !(await isReached()); turn++) await pass(10, 10)
       await expect(goal(page)).toBeVisible()
       expect(errors).toEqual([])
       expect(untried, 'a new request belongs in the table above').toEqual([])

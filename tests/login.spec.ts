@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test'
+import { installClock } from './app_clock.ts'
 import { test } from './journey.ts'
 import { openApp } from './open_app.ts'
 
@@ -52,15 +53,20 @@ test('a login that the person turns away from is none, and one without an answer
     await agree(page)
     await press(page, '登录')
   }
+  const pass = await installClock(page)
   await disturb('late&delayMs=1500')
   await logIn()
   await page.goBack()
   await expect(page).toHaveURL('/')
+  // The answer comes meanwhile.
   await page.waitForTimeout(2500)
 
   await disturb('hang')
+  const request = page.waitForRequest('**/validateuser*')
   await logIn()
-  await expect(page.getByRole('alert')).toHaveText('网络请求失败，请稍后重试', { timeout: 30_000 })
+  await request
+  await pass(15)
+  await expect(page.getByRole('alert')).toHaveText('网络请求失败，请稍后重试')
   await press(page, '登录')
   await expect(page).toHaveURL(wantedPage)
 })

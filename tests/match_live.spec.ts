@@ -1,4 +1,5 @@
 import { expect } from '@playwright/test'
+import { installClock } from './app_clock.ts'
 import { test } from './journey.ts'
 import { matchesOf } from './matches.ts'
 import { openApp } from './open_app.ts'
@@ -17,6 +18,7 @@ test('the live tab of a basketball match follows it to its end, whichever reques
     const isOwn = !request.isNavigationRequest() && request.frame() === page.mainFrame()
     if (isOwn) asked.push(request.url())
   })
+  const pass = await installClock(page)
 
   await openApp(page, `/basketballmatchdetail?matchId=${id}`)
   const events = page.getByRole('listitem').filter({ hasText: /第\d节 \d+:\d\d/ })
@@ -32,9 +34,9 @@ test('the live tab of a basketball match follows it to its end, whichever reques
   const { score } = await order('end')
   await expect(page.getByRole('row', { name: /^完/ })).toBeVisible({ timeout: 15_000 })
   await expect(page.getByRole('row', { name: new RegExp(`全:${score[0] + score[1]}$`) })).toBeVisible()
-  await page.waitForTimeout(5000)
+  await pass(5)
   asked.length = 0
-  await page.waitForTimeout(5000)
+  await pass(5)
   expect(asked.filter((url) => url.includes(String(id)))).toEqual([])
 
   const totals = page.getByRole('row').filter({ hasText: /^总计/ })

@@ -1,4 +1,5 @@
 import { type APIRequestContext, expect, type Page } from '@playwright/test'
+import { installClock } from './app_clock.ts'
 import { test } from './journey.ts'
 import { logIn } from './log_in.ts'
 import { bigMatch } from './matches.ts'
@@ -60,14 +61,15 @@ test('the animation rests while another page covers it, and goes on without load
     if (request.url().includes('/flash.html')) asked.page++
     if (request.url().includes('/api2/now/')) asked.news++
   })
+  const pass = await installClock(page)
   await openApp(page, address)
   await button(page, '动画直播').click()
   await expect.poll(() => asked.news).toBeGreaterThan(1)
   await button(page, '文字直播').click()
   await expect(page).toHaveURL(/textlive/)
-  await page.waitForTimeout(1000)
+  await pass(1)
   const { news } = asked
-  await page.waitForTimeout(4000)
+  await pass(4)
   expect(asked).toEqual({ page: 1, news })
 
   await page.goBack()

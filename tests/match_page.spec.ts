@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test'
+import { installClock } from './app_clock.ts'
 import { test } from './journey.ts'
 import { bigMatch, matchesOf } from './matches.ts'
 import { openApp } from './open_app.ts'
@@ -18,6 +19,7 @@ test('a tap on a match opens it, with the score of the moment until the final wh
   page.on('request', (request) => {
     if (request.url().includes('/analysisheader/')) headers++
   })
+  const pass = await installClock(page)
 
   await openApp(page)
   const row = page
@@ -35,7 +37,7 @@ test('a tap on a match opens it, with the score of the moment until the final wh
   await request.post(`/control/football/${id}?what=end`)
   await expect(page.getByText('完', { exact: true }).first()).toBeVisible(soon)
   const asked = headers
-  await page.waitForTimeout(6000)
+  await pass(6)
   expect(headers).toBe(asked)
 
   await page.goBack()
