@@ -693,18 +693,38 @@ function untriedRequests(page: Page): string[] {
   return untried
 }
 
+const complaint = /(请求|登录|加载)失败/
+
+/** A toast goes after 2 s, in which the journey may be looking elsewhere. */
+async function listenToToasts(page: Page, hear: (text: string) => void): Promise<void> {
+  await page.exposeFunction('hearToast', hear)
+  await page.addInitScript(() => {
+    const { hearToast } = globalThis as unknown as { hearToast(text: string): void }
+    new MutationObserver(() => {
+      const toast = document.querySelector('[role=status]')
+      if (toast) hearToast(toast.textContent)
+    }).observe(document, { subtree: true, childList: true })
+  })
+}
+
 for (const [name, { requests, walk, goal, again }] of Object.entries(journeys)) {
   for (const path of requests) {
     test(`${name}, while ${path} hangs`, async ({ page }) => {
-      const complaint = page.getByText(/(请求|登录|加载)失败/).first()
       const errors: Error[] = []
       page.on('pageerror', (error) => errors.push(error))
       const pattern = pathPattern(path)
       let hung: Request | undefined
+      let hungAt = 0
       page.on('request', (request) => {
-        if (pattern.test(new URL(request.url()).pathname)) hung ??= request
+        if (hung || !pattern.test(new URL(request.url()).pathname)) return
+        hung = request
+        hungAt = Date.now()
       })
       const untried = untriedRequests(page)
+      let isTold = false
+      await listenToToasts(page, (text) => {
+        isTold ||= complaint.test(text)
+      })
       const pass = await installClock(page, (request) => request === hung)
       await page.request.post(`/control/disturb?path=${path}&how=hang`)
       await walk(page)
@@ -712,15 +732,15 @@ for (const [name, { requests, walk, goal, again }] of Object.entries(journeys)) 
       expect(hung, 'the journey sends the request').toBeDefined()
 
       const isReached = () => goal(page).isVisible()
-      const look = async () => (await isReached()) || (await complaint.isVisible())
+      const isComplaining = () => page.getByText(complaint).first().isVisible()
       await pass(1)
-      let isTold = await look()
-      for (let passed = 0; passed < 20; ) {
-        // The app gives the request up after 15 s. What it says then may show for 2 s only.
-        const step = isTold || passed === 0 ? Math.min(12, 20 - passed) : 1
+      for (let passed = 1; passed < 20; ) {
+        // The app gives the request up after 15 s. Until shortly before, nothing new can happen.
+        const quiet = Math.floor(13 - passed - (Date.now() - hungAt) / 1000)
+        const step = Math.min(Math.max(quiet, isTold ? 10 : 1), 20 - passed)
         await pass(step, step)
         passed += step
-        isTold ||= await look()
+        isTold ||= (await isReached()) || (await isComplaining())
       }
       expect(isTold, 'within 20 s the user has what they came for, or knows why not').toBe(true)
       if (again && !(await isReached())) await again(page)
