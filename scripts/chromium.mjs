@@ -1,11 +1,10 @@
 import { accessSync, constants } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
-/** The path of the Chromium that the tests drive, or nothing when none is installed. */
-export function findChromium() {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM
+/** The path of an installed program that has one of these names, if there is one. */
+export function findProgram(...names) {
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
-    for (const name of ['chromium', 'chromium-browser', 'google-chrome']) {
+    for (const name of names) {
       try {
         accessSync(join(folder, name), constants.X_OK)
         return join(folder, name)
@@ -15,3 +14,7 @@ export function findChromium() {
     }
   }
 }
+
+/** The path of the Chromium that the tests drive, or nothing when none is installed. */
+export const findChromium = () =>
+  process.env.CHROMIUM || findProgram('chromium', 'chromium-browser', 'google-chrome')

@@ -1,7 +1,7 @@
 // Makes a fresh clone ready to start or to test. Only Node's own modules: nothing else is installed yet.
 import { execSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
-import { findChromium } from './chromium.mjs'
+import { findChromium, findProgram } from './chromium.mjs'
 
 const run = (command) => execSync(command, { stdio: 'inherit' })
 
@@ -10,13 +10,23 @@ if (!existsSync(installed) || statSync(installed).mtimeMs < statSync('package-lo
   run('npm ci --include=dev --no-audit --no-fund')
 }
 
-if (process.argv.includes('--browser') && !findChromium()) {
+function installBrowser(packages, advice) {
   try {
-    run('apt-get update -qq && apt-get install -y -qq --no-install-recommends chromium fonts-noto-cjk')
+    run(`apt-get update -qq && apt-get install -y -qq --no-install-recommends ${packages} fonts-noto-cjk`)
   } catch {
-    console.error('The tests need Chromium: install it, or name its path in the variable CHROMIUM.')
+    console.error(advice)
     process.exit(1)
   }
+}
+
+if (process.argv.includes('--browser') && !findChromium()) {
+  installBrowser(
+    'chromium',
+    'The tests need Chromium: install it, or name its path in the variable CHROMIUM.',
+  )
+}
+if (process.argv.includes('--webkit') && !(findProgram('WebKitWebDriver') && findProgram('Xvfb'))) {
+  installBrowser('webkit2gtk-driver xvfb', 'This needs WebKitGTK with its WebKitWebDriver, and Xvfb.')
 }
 
 const { generate } = await import('./generate.mjs')
