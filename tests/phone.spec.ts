@@ -44,7 +44,8 @@ test('the app works in the shell of a phone that has no vendor’s SDK', async (
 
   await press('券包商城')
   await expect(web.getByText('林间晚风')).toBeVisible()
-  await pressBack()
+  // The page would have a bar of its own, but can't ask the app to close it.
+  await press('返回')
   await expect(page.locator('iframe')).toHaveCount(0)
 
   const server = createServer((_request, reply) => reply.setHeader('x-frame-options', 'DENY').end()).listen()

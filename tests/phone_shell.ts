@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
+import { extname, join } from 'node:path'
 import type { Page } from '@playwright/test'
 
 /** Where an Android phone's shell shows the app. */
@@ -130,15 +130,15 @@ export async function openInShell(page: Page, servers: string, world: string) {
     ${bridge}
   }`)
 
-  // The build for the local servers, with complete addresses: the shell has no servers beside the app.
-  await page.route(`${appOrigin}/**`, async (route) => {
+  await page.route(`${appOrigin}/**`, (route) => {
     const { pathname } = new URL(route.request().url())
-    const reply = await route.fetch({ url: servers + pathname })
-    if (!pathname.endsWith('.js')) return route.fulfill({ response: reply })
-    const script = (await reply.text())
+    const path = extname(pathname) ? `dist${pathname}` : 'dist/index.html'
+    if (extname(path) !== '.js') return route.fulfill({ path })
+    // The build looks for the servers beside the app, where the shell has none.
+    const body = readFileSync(path, 'utf8')
       .replaceAll('/{type}', `${servers}/{type}`)
       .replaceAll('/oss/servers.bin', `${servers}/oss/servers.bin`)
-    await route.fulfill({ response: reply, body: script })
+    return route.fulfill({ contentType: 'text/javascript', body })
   })
   await page.context().grantPermissions(['local-network-access'])
   await page.goto(`${appOrigin}/`)

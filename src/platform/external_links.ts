@@ -6,9 +6,22 @@ export interface ExternalLinksPort {
   open(url: string): Promise<boolean>
 }
 
-const onPhone = (): ExternalLinksPort => ({
-  open: async (url) => (await AppLauncher.openUrl({ url })).completed,
-})
+/** The other app needs this long to appear. Until then, the user may tap the link again. */
+const appearsAfterMs = 1000
+
+function onPhone(): ExternalLinksPort {
+  let opening: { readonly url: string; readonly answer: Promise<boolean> } | undefined
+  return {
+    open(url) {
+      if (opening?.url !== url) {
+        const answer = AppLauncher.openUrl({ url }).then((it) => it.completed)
+        opening = { url, answer }
+        setTimeout(() => (opening = undefined), appearsAfterMs)
+      }
+      return opening.answer
+    },
+  }
+}
 
 const inBrowser = (): ExternalLinksPort => ({
   async open(url) {

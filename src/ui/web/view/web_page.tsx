@@ -5,6 +5,7 @@ import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useIsEmbedded } from '#/framework/vq_router2/embedded_page.tsx'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { useBackHandler, useClose } from '#/framework/vq_router2/use_router.ts'
 import type { Web } from '#/pages/web.ts'
@@ -92,7 +93,8 @@ export function WebPage({
   useEffect(() => {
     if (isLoaded) tellLoaded()
   }, [isLoaded])
-  const isNoAppBar = wishes.isNoAppBar && (isPart || (isOwn && !isStuck))
+  const isEmbedded = useIsEmbedded()
+  const isNoAppBar = wishes.isNoAppBar && (isPart || isEmbedded || (isOwn && !isStuck))
   useBackHandler(Boolean(wishes.isDisableGesturePop && isOwn && isLoaded), () => {})
 
   return (
