@@ -74,15 +74,18 @@ export function TabPages<K extends Key>({ tabs, children }: Props<K>) {
   useEffect(() => () => clearTimeout(rest.current), [])
   /**
    * If the user taps a title while the pages still fly after a flick, they may come to rest at another page. This
-   * brings the tapped one.
+   * brings the tapped one. In some browsers a scroll can also end between two pages.
    */
   const settle = () => {
     if (isHeld.current || !scroller.current) return
     const { scrollLeft, clientWidth } = scroller.current
-    const left = keys.indexOf(target.current!) * clientWidth
+    const position = keys.indexOf(target.current!)
+    const left = position * clientWidth
     isGuided.current = left >= 0 && Math.abs(scrollLeft - left) >= 1
     if (!isGuided.current) return
     scroller.current.scrollTo({ left, behavior: 'instant' })
+    // `follow` doesn't report guided moves, and the tab bar would still mark the other title.
+    drag.next(position)
   }
   const settleSoon = () => {
     clearTimeout(rest.current)

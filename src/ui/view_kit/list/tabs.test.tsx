@@ -108,6 +108,20 @@ test('a title that is tapped after a flick brings its page, even if the pages st
   expect(onChanged).toHaveBeenLastCalledWith('odds')
 })
 
+test('if the pages stop between two tabs, the chosen page comes back and its title is marked again', async () => {
+  mount(<Match />)
+  await expect.element(page.getByText('chat runs')).toBeVisible()
+  const start = line().x
+  const scroller = document.querySelector('[role=tabpanel]')!.parentElement!
+  // Chromium itself would move them on to the nearest page.
+  scroller.style.scrollSnapType = 'none'
+  scroller.scrollLeft = 250
+  await expect.poll(() => place('chat')).toBe(0)
+  await expect.poll(() => line().x).toBe(start)
+  expect(document.querySelector('[data-near]')!.textContent).toBe('chat')
+  expect(onChanged).not.toHaveBeenCalled()
+})
+
 test('the chosen page stays in place when tabs come in before it and when the screen turns', async () => {
   const view = mount(<Match keys={['chat', 'odds']} />)
   await input('chat').fill('hello')
