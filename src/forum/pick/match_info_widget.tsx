@@ -38,9 +38,7 @@ export function MatchInfoWidget({ pick, onDelete, onEdit }: Props) {
     <div className={styles.card}>
       <div className={styles.head}>
         <span className={styles.league}>
-          <bdi>{match.leagueName}</bdi>
-          {matchTime && ' '}
-          {matchTime && <KickOff matchTime={matchTime} />}
+          <bdi>{match.leagueName}</bdi> {matchTime && <KickOff matchTime={matchTime} />}
         </span>
         {Boolean(count) && <span className={styles.count}>{texts.forumNumberOfRelatedTopics(count!)}</span>}
         <button type="button" className={bars.iconButton} aria-label={viewClose} onClick={onDelete}>

@@ -20,8 +20,12 @@ export function MatchInfoWidget({ match }: { match: MatchModel }) {
         <FollowMatchStar match={{ ...match, matchState: matchState ?? match.matchState }} />
         <span className={styles.league}>
           <bdi>{match.leagueName}</bdi>
-          {'  '}
-          {matchTime && <KickOff matchTime={matchTime} />}
+          {matchTime && (
+            <>
+              {'  '}
+              <KickOff matchTime={matchTime} />
+            </>
+          )}
         </span>
         {score && status && <span style={{ color: status.color }}>{status.text}</span>}
         <ChevronRight size={14} />

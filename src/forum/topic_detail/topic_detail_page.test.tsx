@@ -224,18 +224,18 @@ test('a promotion is sold at the current price, and isn’t sold while that is u
 })
 
 const { basketball } = SportsType
-test.each<[string, Partial<MatchModel>, middle: string, hasStar: boolean]>([
-  ['not started', {}, 'VS', true],
-  ['running', { matchState: 3 }, '下2:1', true],
-  ['over', { matchState: -1 }, '完2:1', false],
-  ['over, and followed', { matchState: -1, scheduleId: 6 }, '完2:1', true],
-  ['postponed', { matchState: -14 }, '推迟VS', false],
-  ['of a status to come', { matchState: 77 }, 'VS', false],
-  ['of basketball, at half-time', { sportsType: basketball, matchState: 50 }, '中场2:1', true],
-])('a match that is %s', async (_, state, middle, hasStar) => {
+test.each<[string, Partial<MatchModel>, shown: string, hasStar: boolean]>([
+  ['not started', {}, 'CupLeeds VS York', true],
+  ['running', { matchState: 3 }, 'Cup下Leeds 2:1 York', true],
+  ['over', { matchState: -1 }, 'Cup完Leeds 2:1 York', false],
+  ['over, and followed', { matchState: -1, scheduleId: 6 }, 'Cup完Leeds 2:1 York', true],
+  ['postponed', { matchState: -14 }, 'CupLeeds 推迟 York', false],
+  ['of a status to come', { matchState: 77 }, 'CupLeeds – York', false],
+  ['of basketball, at half-time', { sportsType: basketball, matchState: 50 }, 'Cup中场Leeds 2:1 York', true],
+])('a match that is %s', async (_, state, shown, hasStar) => {
   follows.wantedScheduleIdsController.next([6])
   open({ ...paid, matches: [{ match: { ...match, matchTime: undefined, ...state }, options: [] }] })
   const card = page.getByRole('listitem')
-  await expect.element(card).toHaveTextContent(`Cup${middle.replace(/(VS|2:1)$/, 'Leeds$1York')}`)
+  await expect.element(card).toHaveTextContent(shown)
   expect(button('关注比赛').elements()).toHaveLength(hasStar ? 1 : 0)
 })

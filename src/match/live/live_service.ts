@@ -159,7 +159,7 @@ export class LiveService<
     return this.standstill.lastAnswer
   }
 
-  /** Changes reach the matches only while this sport is shown. */
+  /** Whether the list is kept up to date. It isn't while the other sport is shown. */
   get isWanted(): boolean {
     const { sportsType, sportsService, languageType } = this.options
     return sportsService.currentSportsType.value === sportsType && languageType.value !== undefined

@@ -4,7 +4,7 @@ import { ITimeService } from '#/core/contract/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { BasketballLiveService, FootballLiveService } from '#/match/service/live_service_keys.ts'
-import { MatchLine } from '#/match/view/match_line.tsx'
+import { MatchLine, StateWord } from '#/match/view/match_line.tsx'
 import type { ToldMatch } from '#/match/view/use_latest_state.ts'
 import '#/ui/theme/theme.ts'
 
@@ -103,4 +103,19 @@ test.each([
     expect(name.clientWidth, `room for ${name.textContent}`).toBeGreaterThanOrEqual(
       Math.min(name.scrollWidth, 50),
     )
+})
+
+test.each<[string, ToldMatch, string]>([
+  ['stays while the state is the same', { matchTime: begun, matchState: 1 }, '进行中'],
+  ['makes room for the latest state', { scheduleId: 1, matchTime: begun, matchState: 0 }, '下'],
+  ['goes when the state is no longer known', { matchTime: begun, matchState: 0 }, ''],
+  ['isn’t repeated beside the word between the teams', { matchTime: begun, matchState: -14 }, ''],
+])('the server’s word for the state %s', async (_, match, word) => {
+  mount(
+    <p>
+      <StateWord match={match} text="进行中" />.
+    </p>,
+    { services },
+  )
+  await expect.poll(() => line().textContent).toBe(`${word}.`)
 })

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { isOver } from '#/match/helper/match_status_helper.ts'
 import { useDatedKickOff } from '#/match/view/use_dated_kick_off.ts'
-import { type ToldMatch, useLatestState } from '#/match/view/use_latest_state.ts'
+import { type LatestState, type ToldMatch, useLatestState } from '#/match/view/use_latest_state.ts'
 import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './match_line.module.css'
 
@@ -11,13 +11,13 @@ interface Props {
   away: string
   beforeTime?: ReactNode
   afterTime?: ReactNode
-  /** The teams have a line of their own, also where one line would do. */
+  /** The teams always get a line of their own. */
   hasTwoLines?: boolean
 }
 
 /**
- * A match in a list: when it starts, who plays and how it stands. On one line where that fits, else the teams go on a
- * second one. There both names shrink, so that neither hides the other or the score.
+ * A match in a list: its kick-off, its teams and its score. If one line is too short for all of them, the teams move to a
+ * second line. If that is too short as well, both names shrink, so that neither hides the other or the score.
  */
 export function MatchLine({ match, home, away, beforeTime, afterTime, hasTwoLines }: Props) {
   const { matchTime } = match
@@ -35,7 +35,7 @@ export function MatchLine({ match, home, away, beforeTime, afterTime, hasTwoLine
   )
 }
 
-/** The same without the time. */
+/** Both teams with the score between them. */
 export function Teams({ match, home, away }: Pick<Props, 'match' | 'home' | 'away'>) {
   const outcome = useOutcome(match)
   return (
@@ -52,7 +52,7 @@ export function Teams({ match, home, away }: Pick<Props, 'match' | 'home' | 'awa
   )
 }
 
-/** What stands between the teams, for a card that arranges them by itself. */
+/** The score or what stands in its place, for a card that arranges the teams by itself. */
 export const MatchOutcome = ({ match }: { match: ToldMatch }) => <Outcome {...useOutcome(match)} />
 
 export const KickOff = ({ matchTime }: { matchTime: Date }) => <time>{useDatedKickOff({ matchTime })}</time>
@@ -60,7 +60,7 @@ export const KickOff = ({ matchTime }: { matchTime: Date }) => <time>{useDatedKi
 interface OutcomeProps {
   text: string
   color?: string
-  /** There is no score yet, nor a reason why there is none. */
+  /** The match has no score, and it isn't off either. */
   isOpen?: boolean
 }
 
@@ -69,26 +69,34 @@ const Outcome = ({ text, color, isOpen }: OutcomeProps) => (
 )
 
 /**
- * The score as soon as it is known, or the word for a match that is off. "VS" means that the match is to come. Where nobody
- * knows how it stands, a dash claims nothing.
+ * The score as soon as it is known, or a word such as "postponed". "VS" means that the match hasn't started. If its state
+ * or its score is unknown, a dash stands there, which claims nothing.
  */
 function useOutcome(match: ToldMatch): OutcomeProps {
-  const { matchState, score, status } = useLatestState(match)
-  const word = matchState !== undefined && isOver(matchState) ? status?.text : undefined
-  const text = score ?? word
+  const latest = useLatestState(match)
+  const { matchState, score, status } = latest
+  const text = score ?? wordForScore(latest)
   return text ? { text, color: status?.color } : { text: matchState === 0 ? 'VS' : '–', isOpen: true }
 }
 
+/** Why a match that is over has no score. */
+const wordForScore = ({ matchState, score, status }: LatestState): string | undefined =>
+  !score && matchState !== undefined && isOver(matchState) ? status?.text : undefined
+
 interface StateWordProps {
   match: ToldMatch
-  /** The server's word for the state in its reply. */
+  /** The word that the reply has for the state of the match. */
   text?: string
   color?: string
 }
 
-/** How a match stands, in the server's word. Once the match has moved on, the app's own word takes its place. */
+/**
+ * The state of a match in the server's word, or in the app's own word if the state has changed since the reply. Nothing
+ * if that word stands between the teams already.
+ */
 export function StateWord({ match, text, color }: StateWordProps) {
-  const { matchState, status } = useLatestState(match)
-  const word = matchState === match.matchState ? { text, color } : status
+  const latest = useLatestState(match)
+  if (wordForScore(latest)) return null
+  const word = latest.matchState === match.matchState ? { text, color } : latest.status
   return word?.text ? <span style={{ color: word.color }}>{word.text}</span> : null
 }

@@ -6,7 +6,7 @@ import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { useMatchStatus } from '#/match/view/use_match_status.ts'
 import { useClock } from '#/ui/view_kit/text/use_clock.ts'
 
-/** What a list's reply tells of a match. What it doesn't tell is absent. */
+/** A match as the reply of a list describes it. Values that the reply doesn't tell are absent. */
 export interface ToldMatch {
   readonly sportsType?: SportsType
   readonly scheduleId?: number
@@ -18,22 +18,22 @@ export interface ToldMatch {
 }
 
 interface State {
-  /** Absent where nobody knows whether the match runs. */
+  /** Absent if it is unknown whether the match has started. */
   readonly matchState?: number
-  /** Absent until somebody has told it. */
+  /** Such as "2:1". Absent if it is unknown. */
   readonly score?: string
 }
 
 export interface LatestState extends State {
-  /** The state in a word. Absent before the start. */
+  /** The state in a word. Absent before the kick-off. */
   readonly status?: { readonly text: string; readonly color?: string }
 }
 
 const { football, basketball } = SportsType
-/** The same codes in both sports. */
+/** Both sports use the same codes for these states. */
 const { notStarted, end } = FootballMatchStatus
 
-/** How a match stands now. The live list knows best: the reply that a row shows may be old. */
+/** The latest known state of a match. The live list comes first, because the reply of the row may be old. */
 export function useLatestState(told: ToldMatch): LatestState {
   const { sportsType = football, scheduleId, leagueId } = told
   const live = useLaterService<FootballLiveService | BasketballLiveService>(
@@ -50,10 +50,10 @@ export function useLatestState(told: ToldMatch): LatestState {
 
 function toldState(sportsType: SportsType, told: ToldMatch, now: Date): State {
   const { matchTime, matchState, homeScore } = told
-  // Some replies have no state, and a score only of matches that are over.
+  // A reply without states only has the scores of matches that have ended.
   if (matchState === undefined && homeScore !== undefined) return stateOf(sportsType, end, told)
   if (matchState) return stateOf(sportsType, matchState, told)
-  // The reply may be older than the start.
+  // The reply may be older than the kick-off. After that time, "not started" is no longer certain.
   const isToCome = matchTime ? now < matchTime : matchState === notStarted
   return { matchState: isToCome ? notStarted : undefined }
 }

@@ -77,7 +77,7 @@ export interface MatchModel {
   readonly jcNo?: string
   readonly homeName: string
   readonly awayName: string
-  /** The scores are absent until the match has ended: before that they don't count. */
+  /** The scores are absent until the match has ended, because they don't count before. */
   readonly homeScore?: number
   readonly awayScore?: number
 }
