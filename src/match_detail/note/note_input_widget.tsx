@@ -5,6 +5,7 @@ import { longestNote, noteTyping } from '#/match/note/note_typing.ts'
 import { SectionHeader } from '#/match/view/section_header.tsx'
 import { matchNoteTexts } from '#/match_detail/intl/match_note_texts.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { useGrowingField } from '#/ui/view_kit/text/use_growing_field.ts'
 import styles from './note_input_widget.module.css'
 
 interface Props {
@@ -20,6 +21,7 @@ export function NoteInputWidget({ text = '', onChanged, onConfirm, onDelete }: P
   const texts = useTexts(matchNoteTexts)
   const close = useClose()
   const [typed, setTyped] = useState(text)
+  const field = useGrowingField()
   const change = (next: string) => {
     setTyped(next)
     onChanged?.(next)
@@ -41,6 +43,7 @@ export function NoteInputWidget({ text = '', onChanged, onConfirm, onDelete }: P
         </button>
       </header>
       <textarea
+        ref={field}
         className={styles.field}
         aria-label={texts.maDeNote}
         placeholder={texts.maDeNoteHint}

@@ -1,4 +1,3 @@
-import { useRef } from 'react'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useListen } from '#/framework/vq/use_listen.ts'
@@ -11,6 +10,7 @@ import buttons from '#/ui/theme/button.module.css'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { useTellOutcome } from '#/ui/view_kit/prompt/use_tell_outcome.ts'
+import { useGrowingField } from '#/ui/view_kit/text/use_growing_field.ts'
 import styles from './comment_input.module.css'
 
 interface Props extends CommentOptions {
@@ -26,7 +26,7 @@ export function CommentInput({ comments, isClosed = false, closeReason, onSent }
   const checkIdentity = useIdentityCheck()
   const tellOutcome = useTellOutcome()
   const { show } = usePrompt()
-  const field = useRef<HTMLTextAreaElement>(null)
+  const field = useGrowingField()
   const isEmpty = useSubject(comments.text) === ''
   const isPublishing = useSubject(comments.isPublishing)
 

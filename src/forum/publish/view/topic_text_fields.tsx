@@ -4,6 +4,8 @@ import { publishTexts } from '#/forum/intl/publish_texts.ts'
 import { OpenContentField } from '#/forum/publish/editor/open_content_field.tsx'
 import type { TopicTexts } from '#/forum/publish/topic_texts.ts'
 import type { SeededSubject } from '#/framework/vq/subject.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useGrowingField } from '#/ui/view_kit/text/use_growing_field.ts'
 import styles from './publish_form.module.css'
 
 interface Props extends Omit<Parameters<typeof OpenContentField>[0], 'written'> {
@@ -41,20 +43,19 @@ export function TopicTextFields({ written, ...editor }: Props) {
 /** The field for the hidden part. */
 export function FeeContentInput({ content }: { content: SeededSubject<string> }) {
   const texts = useTexts(publishTexts)
-  const [length, setLength] = useState(content.value.length)
+  const { length } = useSubject(content)
+  const field = useGrowingField()
   return (
     <section className={styles.box}>
       <h2 className={styles.heading}>{texts.forumPublishTopicFeeContent}</h2>
       <textarea
+        ref={field}
         className={styles.input}
         rows={6}
         defaultValue={content.value}
         placeholder={texts.forumPublishTopicContentHint}
         aria-label={texts.forumPublishTopicFeeContent}
-        onChange={({ target }) => {
-          content.next(target.value)
-          setLength(target.value.length)
-        }}
+        onChange={({ target }) => content.next(target.value)}
       />
       <span className={styles.count}>{texts.forumPublishTopicWordCountTips(length)}</span>
     </section>

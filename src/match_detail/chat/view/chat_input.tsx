@@ -1,5 +1,5 @@
 import { SendHorizontal, ShoppingCart } from 'lucide-react'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Failure } from '#/framework/vq/result.ts'
@@ -14,6 +14,7 @@ import { ProspectShoppingCart } from '#/pages/prospect.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
+import { useGrowingField } from '#/ui/view_kit/text/use_growing_field.ts'
 import styles from './chat_input.module.css'
 
 interface Props {
@@ -34,7 +35,7 @@ export function ChatInput({ bloc, room, quickReplies, isTyping, onTyping, onSent
   const isSending = useSubject(bloc.isSending)
   const { bloc: page } = useMatchPage()
   const [typed, setTyped] = useState(page.unsentText)
-  const field = useRef<HTMLTextAreaElement>(null)
+  const field = useGrowingField()
 
   function type(text: string) {
     page.unsentText = text
