@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { describe, expect, test } from 'vitest'
+import { afterEach, describe, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
 import { wait } from '#/framework/vq/wait.ts'
@@ -7,6 +7,8 @@ import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 import { pull } from '#/ui/view_kit/refresh/test_pull.ts'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+
+afterEach(() => void vi.restoreAllMocks())
 
 const range = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => from + index)
 
@@ -130,6 +132,22 @@ describe('Rows with a text field', () => {
       await expect.element(note(row)).toHaveFocus()
     }
   })
+})
+
+test('where the browser knows no `reading-flow`, the list names its rows in the order on the screen', async () => {
+  vi.spyOn(CSS, 'supports').mockReturnValue(false)
+  mount(list(range(0, 1000)))
+  await scrollTo(20_000, 398)
+  await scrollTo(20_400, 406)
+  const named = () =>
+    document
+      .querySelector('[aria-owns]')!
+      .getAttribute('aria-owns')!
+      .split(' ')
+      .map((id) => document.getElementById(id)!)
+  const rows = Array.from(document.querySelectorAll('p'), (row) => row.textContent)
+  expect(rows, 'the elements are reused in any order').not.toEqual(rows.toSorted())
+  await expect.poll(() => named().map((row) => row.textContent)).toEqual(rows.toSorted())
 })
 
 test('a row that is on two pages is shown twice', async () => {

@@ -1,4 +1,14 @@
-import { type Key, memo, type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type Key,
+  memo,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { type RowVirtualizer, useRowVirtualizer } from '#/ui/view_kit/list/use_row_virtualizer.ts'
 import { Slots } from '#/ui/view_kit/refresh/slots.ts'
 import styles from './virtual_list.module.css'
@@ -87,6 +97,10 @@ function Rows<T>({
     directDomUpdates: true,
     directDomUpdatesMode: 'position',
   })
+  const id = useId()
+  useEffect(() => {
+    if (!list.isScrolling) tellOrder(frame.current!.firstElementChild!, id)
+  })
   const shown = list.getVirtualItems()
   return (
     <div ref={frame}>
@@ -114,6 +128,18 @@ function Rows<T>({
       </div>
     </div>
   )
+}
+
+/**
+ * Makes screen readers follow the order on the screen in browsers that lack `reading-flow`. `id` is the beginning of the
+ * ids that the rows get for this.
+ */
+function tellOrder(list: Element, id: string): void {
+  if (CSS.supports('reading-flow: source-order')) return
+  const rows = Array.from(list.children as HTMLCollectionOf<HTMLElement>)
+  for (const [place, row] of rows.entries()) row.id = id + place
+  rows.sort((a, b) => Number(a.dataset.index) - Number(b.dataset.index))
+  list.setAttribute('aria-owns', rows.map((row) => row.id).join(' '))
 }
 
 const rowOf = (element: Element) => element.closest<HTMLElement>('[data-index]')!
