@@ -1,4 +1,5 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Capacitor } from '@capacitor/core'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { HomeBloc } from '#/app/app_services/welcome/home_bloc.ts'
 import type { SplashAdModel, WelcomeModel } from '#/core/contract/ad_platform_model.ts'
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
@@ -109,6 +110,15 @@ test('the home page waits three seconds for the servers, and not for adverts tha
   await pass(1)
   expect(paid.isShowHome.value).toBe(true)
   expect(tried).toEqual([])
+})
+
+test('a phone without any advertising SDK waits for no servers', async () => {
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
+  onTestFinished(() => void vi.restoreAllMocks())
+  const bloc = startApp({}, { configAfterMs: 60_000 })
+  void bloc.mayShowOpenAd()
+  await pass(1)
+  expect(bloc.isShowHome.value).toBe(true)
 })
 
 test('a new device and a new version open without adverts for a while, and a day has its limit', async () => {

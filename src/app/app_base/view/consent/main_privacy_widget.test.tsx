@@ -1,9 +1,10 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { MainPrivacyWidget } from '#/app/app_base/view/consent/main_privacy_widget.tsx'
 import { mount } from '#/framework/vq/mount.tsx'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 import { replaceSide } from '#/platform/port.ts'
+import { systemToast } from '#/platform/system_toast.ts'
 import { type WebViewOptions, webViews } from '#/platform/web_view.ts'
 import { installThemes } from '#/ui/theme/theme.ts'
 
@@ -83,4 +84,16 @@ test('a link of the policy opens above the question, and "back" leaves the link 
   await expect.element(page.getByRole('button', { name: '返回' })).not.toBeInTheDocument()
   pressBack()
   await expect.element(agree).toBeEnabled()
+})
+
+test('a user who declines on a phone that lets no app end itself is told to leave', async () => {
+  const show = vi.fn(async () => {})
+  replaceSide(systemToast, { show })
+  onTestFinished(() => replaceSide(systemToast, undefined))
+  const exit = () => Promise.reject(new Error('not implemented'))
+  replaceSide(lifeCycle, { onBack: () => () => {}, exit } as never)
+  mount(<MainPrivacyWidget onAgree={onAgree} />)
+  await page.getByRole('button', { name: '暂不使用' }).click()
+  await expect.poll(() => show.mock.lastCall).toEqual(['如不同意，请直接退出应用'])
+  expect(onAgree).not.toHaveBeenCalled()
 })
