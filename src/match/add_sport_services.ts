@@ -4,6 +4,7 @@ import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
+import { protectData } from '#/core/storage/protect_data.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
@@ -18,10 +19,7 @@ import { SelectedLeagueService } from '#/match/service/selected_league_service.t
 import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
 import type { MatchDAO, StoredMatch } from '#/match/store/match_store.ts'
 import { MatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
-import { dataProtection } from '#/platform/data_protection.ts'
 import { tabs } from '#/platform/tabs.ts'
-
-const protectData = () => void dataProtection.request().catch(() => {})
 
 /** Registers the services for what the user chooses in one sport: followed and pinned matches, notes and leagues. */
 export function addSportServices<S extends SportSchedule, D extends StoredMatch, DAO extends MatchDAO<D>>(

@@ -48,6 +48,7 @@ test('what is written is there after a reload; errors reach the caller', async (
   const { db } = openTab()
   await db.open('reload.db', upgrades)
   expect(await textsOf(db, 'reload.db')).toEqual(['kept'])
+  expect(await db.isKept()).toBe(true)
 })
 
 test('files that cannot be opened lose nothing and are tried again', async () => {
@@ -97,4 +98,5 @@ test('a window that may keep no files has its data until it closes', async () =>
   await db.open('reload.db', upgrades)
   await db.run('reload.db', [write(7, 'mine')])
   expect(await textsOf(db, 'reload.db')).toEqual(['mine'])
+  expect(await db.isKept()).toBe(false)
 })

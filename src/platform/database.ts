@@ -22,6 +22,8 @@ export interface DatabasePort {
    * files closes in that moment they run a second time, so a write must bear repeating.
    */
   run(name: string, statements: readonly SqlStatement[]): Promise<SqlRow[][]>
+  /** False if this window can keep no files, as some private windows. A reload then loses everything. */
+  isKept(): Promise<boolean>
 }
 
 /** One call of the port on its way between threads. */
@@ -29,7 +31,7 @@ export interface DatabaseCall {
   readonly operation: keyof DatabasePort
   readonly args: readonly unknown[]
 }
-export type DatabaseAnswer = { readonly rows: SqlRow[][] | undefined } | { readonly error: string }
+export type DatabaseAnswer = { readonly result: unknown } | { readonly error: string }
 
 const startWorker = () => new Worker(new URL('./database_worker.ts', import.meta.url), { type: 'module' })
 
@@ -56,20 +58,19 @@ export function databaseInWorker(start = startWorker): DatabasePort {
     return opened
   }
 
-  async function call(operation: DatabaseCall['operation'], ...args: unknown[]): Promise<SqlRow[][]> {
+  async function call<Result>(operation: DatabaseCall['operation'], ...args: unknown[]): Promise<Result> {
     worker ??= open()
     const id = ++lastId
     worker.postMessage({ id, call: { operation, args } })
     const answer = await new Promise<DatabaseAnswer>((resolve) => calls.set(id, resolve))
     if ('error' in answer) throw new Error(answer.error)
-    return answer.rows ?? []
+    return answer.result as Result
   }
 
   return {
-    open: async (name, upgrades) => {
-      await call('open', name, upgrades)
-    },
+    open: (name, upgrades) => call('open', name, upgrades),
     run: (name, statements) => call('run', name, statements),
+    isKept: () => call('isKept'),
   }
 }
 

@@ -5,9 +5,11 @@ import type { DatabasePort, SqlRow, SqlStatement } from '#/platform/database.ts'
 export class DatabaseFiles implements DatabasePort {
   private readonly files = new Map<string, Database>()
   private readonly openFile: (name: string) => Database
+  private readonly areKept: boolean
 
-  constructor(openFile: (name: string) => Database) {
+  constructor(openFile: (name: string) => Database, areKept: boolean) {
     this.openFile = openFile
+    this.areKept = areKept
   }
 
   async open(name: string, upgrades: readonly string[]): Promise<void> {
@@ -27,6 +29,10 @@ export class DatabaseFiles implements DatabasePort {
         file.exec({ sql, bind: args, rowMode: 'object', returnValue: 'resultRows' }),
       ) as SqlRow[][]
     return statements.length > 1 ? file.transaction('IMMEDIATE', runAll) : runAll()
+  }
+
+  async isKept(): Promise<boolean> {
+    return this.areKept
   }
 
   private fileOf(name: string): Database {
@@ -50,5 +56,5 @@ export function loadSqlite(): Promise<Sqlite3Static> {
 /** Files that last as long as this thread. */
 export async function databaseInMemory(): Promise<DatabasePort> {
   const { oo1 } = await loadSqlite()
-  return new DatabaseFiles(() => new oo1.DB(':memory:'))
+  return new DatabaseFiles(() => new oo1.DB(':memory:'), false)
 }

@@ -1,4 +1,4 @@
-import type { DatabaseAnswer, DatabaseCall, DatabasePort, SqlRow } from '#/platform/database.ts'
+import type { DatabaseAnswer, DatabaseCall, DatabasePort } from '#/platform/database.ts'
 import { DatabaseFiles, databaseInMemory, loadSqlite } from '#/platform/database_files.ts'
 
 /*
@@ -32,7 +32,7 @@ async function openKeptFiles(): Promise<DatabasePort> {
     preserveOnInitFailure: true,
   })
   await pool.reserveMinimumCapacity(fileCapacity)
-  return new DatabaseFiles((name) => new pool.OpfsSAHPoolDb(`/${name}`))
+  return new DatabaseFiles((name) => new pool.OpfsSAHPoolDb(`/${name}`), true)
 }
 
 async function answer({ operation, args }: DatabaseCall): Promise<DatabaseAnswer> {
@@ -45,11 +45,11 @@ async function answer({ operation, args }: DatabaseCall): Promise<DatabaseAnswer
     // A closing tab breaks off its worker within a call, yet the next ones may still begin: they would join the
     // unfinished transaction and be lost. Without an answer the next holder runs them.
     if (isInCall) return new Promise(() => {})
-    const run = opened[operation] as (...args: unknown[]) => Promise<SqlRow[][] | undefined>
+    const run = opened[operation] as (...args: unknown[]) => Promise<unknown>
     isInCall = true
-    const rows = run.apply(opened, [...args])
+    const result = run.apply(opened, [...args])
     isInCall = false
-    return { rows: await rows }
+    return { result: await result }
   } catch (error) {
     return { error: error instanceof Error ? error.message : String(error) }
   }

@@ -1,6 +1,7 @@
 import type { BlacklistModel, IBlacklistService } from '#/core/contract/blacklist_service.ts'
 import type { IBallDAO } from '#/core/contract/blacklist_store.ts'
 import { WriteLock } from '#/core/sqlite/write_lock.ts'
+import { protectData } from '#/core/storage/protect_data.ts'
 import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 
@@ -46,7 +47,10 @@ export class BlacklistService implements IBlacklistService {
     return this.change(
       type,
       (list) => [model, ...list.filter(({ id }) => id !== model.id)],
-      () => this.dao.insertBlacklist(row),
+      async () => {
+        await this.dao.insertBlacklist(row)
+        protectData()
+      },
     )
   }
 
