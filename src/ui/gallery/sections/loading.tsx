@@ -1,7 +1,10 @@
 import { useState } from 'react'
+import { HttpRefusalException } from '#/core/http/http_errors.ts'
 import { Empty, EmptyFailure, EmptyLoading } from '#/framework/vq/empty_state.ts'
+import { Failure } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { wait } from '#/framework/vq/wait.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import styles from '#/ui/gallery/example.module.css'
 import { ExampleBloc } from '#/ui/gallery/example_page.tsx'
@@ -11,6 +14,7 @@ import { NoDataPicture } from '#/ui/view_kit/load_state/no_data_picture.tsx'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+import { IfKnown } from '#/ui/view_kit/refresh/if_known.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 
 class RefereeBloc extends RxContentBloc<string> {
@@ -19,6 +23,9 @@ class RefereeBloc extends RxContentBloc<string> {
     return `主裁判：马宁（${new Date().toTimeString().slice(0, 8)}）`
   }
 }
+
+const refuse = async () =>
+  new Failure({ message: '用户不存在', error: new HttpRefusalException({ title: '用户不存在' }) })
 
 const states = { EmptyLoading, EmptyFailure, Empty }
 
@@ -46,6 +53,16 @@ const loadingSection: Section = {
             ))
           }
         </PagingView>
+      </div>
+    ),
+  },
+  IfKnown: {
+    use: 'The page of one thing, such as a person, with a list that loads beside it. If the servers do not know that person, the page says so. Otherwise the list would look empty.',
+    Example: () => (
+      <div className={styles.screen}>
+        <IfKnown bloc={useBloc(() => new ContentBloc(refuse))}>
+          <p className={styles.text}>第 1 轮</p>
+        </IfKnown>
       </div>
     ),
   },
