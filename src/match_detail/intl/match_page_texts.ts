@@ -26,10 +26,10 @@ export const matchPageTexts = defineTexts({
     sectionSetting: '选择显示的内容',
   },
   zh_HK: {
-    maDeLoading: '加载中...',
-    maDeNodata: '暂无数据',
+    maDeLoading: '加載中...',
+    maDeNodata: '暫無數據',
     maDeFilterTypeImportant: '重要',
-    maDeFloatLimitedTips: (limit: number) => `浮窗上限${limit}个，请清理后再新增`,
+    maDeFloatLimitedTips: (limit: number) => `浮窗上限${limit}個，請清理後再新增`,
     maDeWebViewCollapsed: '收起',
     maDeLiveEnd: '直播已結束',
     maDeLiveLoading: '直播來源載入中...\n如長時間未能載入請回饋客服',

@@ -27,7 +27,7 @@ export const matchSectionTexts = defineTexts({
     maDePersonalizationTitle: '模組設定',
     maDePersonalizationUnSelected: '隱藏模組',
     maDePersonaliztionChangeTips: '設定的內容還未儲存，是否儲存？',
-    maDeAnalysisFutureMatchesTitle: '未来三场',
+    maDeAnalysisFutureMatchesTitle: '未來三場',
   },
   en: simplified,
 })

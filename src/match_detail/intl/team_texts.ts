@@ -53,7 +53,7 @@ export const teamTexts = defineTexts({
     maDeTeamHomepageStatisticSubTitles: '賽,勝,平,負,勝%,讓勝,讓%,大分,大%',
     maDeTeamHomepageStatisticTypeAway: '客',
     maDeTeamHomepageStatisticTypeHome: '主',
-    maDeTeamHomepageStatisticTypeTotal: '总',
+    maDeTeamHomepageStatisticTypeTotal: '總',
     maDeTeamLineupAge: '歲',
     maDeTeamLineupTitleOfAge: '年齡',
     maDeTeamLineupTitleOfCountry: '國籍',

@@ -13,7 +13,7 @@ export const basketballTeamTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {
     maDeBaTeamHomepageBuildTime: '加入聯賽',
-    maDeBaTeamHomepageStatisticTitle: ' 数据统计',
+    maDeBaTeamHomepageStatisticTitle: ' 數據統計',
     maDeBaTeamLineupUnit: '萬',
     maDeBaTeamLineupCurrency: '美元',
   },

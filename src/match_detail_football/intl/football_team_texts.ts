@@ -25,7 +25,7 @@ export const footballTeamTexts = defineTexts({
   zh_HK: {
     maDeFoTeamHomepageClubRankTitle: '俱樂部排名',
     maDeFoTeamHomePageCountryRank: '世界排名',
-    maDeFoTeamHomepageBuildTime: '成立时间',
+    maDeFoTeamHomepageBuildTime: '成立時間',
     maDeFoTeamHomePageTabInformationTitleOfSeason: '賽季數據',
     maDeFoTeamHomePageTabFeatureTitle: '球隊特點',
     maDeFoTeamHomePageTeamFeatureTypeOfAdvantage: '優勢',

@@ -12,9 +12,9 @@ const simplified = {
 export const lotteryOddsTexts = defineTexts({
   zh_CN: simplified,
   zh_HK: {
-    maDeFoJcOddsDetailTitle: '变化记录',
-    maDeFoJcOddsTypeSpf: '胜平负',
-    maDeFoJcOddsTypeRf: '让球胜平负',
+    maDeFoJcOddsDetailTitle: '變化記錄',
+    maDeFoJcOddsTypeSpf: '勝平負',
+    maDeFoJcOddsTypeRf: '讓球勝平負',
     maDeFoJcOddsDetailSubTitles: '盤,勝,平,負,變化',
   },
   en: simplified,

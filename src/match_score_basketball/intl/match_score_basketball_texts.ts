@@ -38,7 +38,7 @@ export const matchScoreBasketballTexts = defineTexts({
   zh_HK: {
     maScBaFilterTabAll: '全部',
     maScBaFilterTabCba: 'CBA',
-    maScBaFilterTabCustom: '自选',
+    maScBaFilterTabCustom: '自選',
     maScBaFilterTabHot: '精簡',
     maScBaFilterTabJc: '競籃',
     maScBaFilterTabNba: 'NBA',

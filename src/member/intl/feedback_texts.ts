@@ -36,6 +36,8 @@ export const feedbackTexts = defineTexts({
     meReportData: '舉報對象',
     meReportQuickInput: '違規廣告^內容虛假^發佈聯繫方式',
     meReportTitle: '舉報',
+    meFeedbackContactHint: '請留下QQ或者電話號碼',
+    meFeedbackContentHint: '請輸入您的建議或內容，不少於5個字',
   },
   en: simplified,
 })

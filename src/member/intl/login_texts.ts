@@ -48,6 +48,7 @@ export const loginTexts = defineTexts({
     meBindAccount: '綁定已有賬户',
     meCreateNewAccount: '創建新賬户',
     changePicture: '換一張圖片',
+    meRegisterNicknameHint: '暱稱，註冊後不可修改',
   },
   en: {
     ...simplified,

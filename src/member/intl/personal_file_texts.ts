@@ -71,6 +71,7 @@ export const personalFileTexts = defineTexts({
     meModifyPhoneSubTitleNewPhone: '綁定新手機號碼',
     meModifyPhoneSubTitleOldPhone: ' 原手機號驗證',
     meLogout: '退出登陸',
+    meModifyNickNameTips: '僅提供一次修改機會，請謹慎修改',
   },
   en: { ...simplified, meLogout: 'Logout' },
 })

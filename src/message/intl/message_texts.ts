@@ -28,7 +28,7 @@ export const messageTexts = defineTexts({
     ...simplified,
     msgCommentListReplyComment: '回覆評論',
     msgCommentListReplyTopic: '回覆話題',
-    msgCommentPageTitle: '評論回复',
+    msgCommentPageTitle: '評論回覆',
     msgDeleteText: '刪除',
     msgMessageListMakeTopMark: '置頂',
     msgNoMessageHint: '暫時沒有新消息',

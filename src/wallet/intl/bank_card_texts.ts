@@ -26,6 +26,8 @@ export const bankCardTexts = defineTexts({
     meInput: '填寫',
     meIdentifyVerificationMessageCode: '驗證碼',
     bound: '銀行卡已綁定',
+    meBindBankCardTips:
+      '温馨提示:\n 1、只可綁定一張銀行卡，銀行開户人與身份證必須一致；\n 2、身份證只作為代繳個人所得税使用；\n 3、資料填寫有誤會導致提款失敗銀行退單；\n 4、銀行卡與身份信息一經綁定，不可修改；\n 5、身份審核一般2個工作日內完成。\n',
   },
   en: simplified,
 })

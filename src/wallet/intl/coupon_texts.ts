@@ -14,6 +14,7 @@ export const couponTexts = defineTexts({
     ...simplified,
     mecouponNeverExpire: '有效期：長期有效',
     meCouponRemainingDay: (n) => `（剩餘${n}天）`,
+    meCouponExpiredToday: '（今天過期）',
   },
   en: simplified,
 })

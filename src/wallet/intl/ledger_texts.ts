@@ -22,6 +22,13 @@ export const ledgerTexts = defineTexts({
     meMoneyExchangeDetailTitle: (unit) => `${unit}明細`,
     meMoneyExchangeDetailSubTitleStatus: (unit) => `${unit}狀態`,
     meMoneyExchangeDetailSubTitleRemainMoney: (unit) => `剩餘${unit}`,
+    meMoneyExchangeDetailDateTypeTitle: '選擇日期',
+    meMoneyExchangeDetailTypeTitle: '選擇類型',
+    meMoneyExchangeDetailDateTypeToday: '當天',
+    meMoneyExchangeDetailDateTypeLast1Month: '最近一個月',
+    meMoneyExchangeDetailDateTypeLast3Month: '最近三個月',
+    meMoneyExchangeDetailSubTitleTime: '時間',
+    meMoneyExchangeDetailSubTitleType: '交易類型',
   },
   en: simplified,
 })

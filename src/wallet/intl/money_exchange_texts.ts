@@ -25,6 +25,14 @@ export const moneyExchangeTexts = defineTexts({
     meMoneyExchangeNoBindInfoTips: '請先添加銀行卡或綁定身份證',
     meExchangeTips3: (unit) =>
       `回覆説明\n兑換注意:\n1、充值${unit}不能兑換，僅可用於凱朗網內消費；\n2、每次最低兑換100${unit}，上不封頂，兑換手續費為2${unit}/筆；\n3、${unit}兑換的審核時間為每週週一和週四下午17:00，法定假日的兑換申請順延至節後處理；\n4、審核處理後一般1-2工作日到賬，具體到賬時間以銀行及平台方處理後為準。`,
+    meMoneyExchangeRecordTitle: '兑換記錄',
+    meMoneyExchangeBindInfo: '+ 綁定賬户資料',
+    meMoneyExchangeAmount: '兑換金額',
+    meMoneyExchangeAmountHint: '輸入兑換數額',
+    meMoneyExchangePhoneVerify: '手機短信認證',
+    meIdentifyVerificationMessageCodeHint: '輸入驗證碼',
+    meExchangeTips1: '如遇到問題，請在',
+    meExchangeTips2: '反饋建議',
   },
   en: simplified,
 })

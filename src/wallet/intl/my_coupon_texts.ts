@@ -27,6 +27,8 @@ export const myCouponTexts = defineTexts({
     meCouponSortAmount: '優惠從大到小',
     meCouponCannotUseText: '已用完/已過期的球券',
     meCouponTypeFree: '免費券',
+    meCouponCannotUseTitle: '已使用/已過期',
+    meCouponExpiredButtonText: '已過期',
   },
   en: simplified,
 })

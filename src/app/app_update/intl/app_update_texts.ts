@@ -10,7 +10,7 @@ export const appUpdateTexts = defineTexts({
   },
   zh_HK: {
     appDownloadFail: '應用下載失敗',
-    appDownloading: '正在下载中',
+    appDownloading: '正在下載中',
     appHasNewVersionTitle: '客户端版本更新啦!',
     updateDialogConfig: '馬上更新',
     close: '關閉',
