@@ -1,4 +1,8 @@
 import { format } from 'date-fns'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import { toIntOrNull } from '#/framework/vq/value_ext.ts'
+import { MatchOutcome } from '#/match/view/match_line.tsx'
+import { useLatestState } from '#/match/view/use_latest_state.ts'
 import type { PanKouResultModel } from '#/match_detail/analysis/pan_kou_result_model.ts'
 import { TwoLineCell } from '#/match_detail/analysis/two_line_cell.tsx'
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
@@ -8,7 +12,7 @@ import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './team_schedule_row.module.css'
 
 interface Props {
-  sport: Pick<TeamScheduleSport, 'hasEnded' | 'handicapText' | 'totalText'>
+  sport: Pick<TeamScheduleSport, 'sportsType' | 'hasEnded' | 'handicapText' | 'totalText'>
   row: TeamHomepageScheduleModel
   /** The team whose matches the list shows. */
   teamId: number
@@ -33,7 +37,7 @@ export function TeamScheduleRow({ sport, row, teamId, isHalf, onTap }: Props) {
         <span className={styles.name} style={{ color: colorOf(row.homeTeamId, lead) }}>
           {row.homeTeamName}
         </span>
-        {hasEnded ? <Score row={row} /> : 'vs'}
+        {hasEnded ? <Score row={row} /> : <Outcome row={row} sportsType={sport.sportsType} />}
         <span className={styles.name} style={{ color: colorOf(row.guestTeamId, -lead) }}>
           {row.guestTeamName}
         </span>
@@ -54,6 +58,31 @@ const Score = ({ row }: { row: TeamHomepageScheduleModel }) => (
     )}
   </span>
 )
+
+interface OutcomeProps {
+  row: TeamHomepageScheduleModel
+  sportsType: SportsType
+}
+
+/** How a match stands that had not ended when the list was loaded. */
+function Outcome({ row: { id, matchTime, state, homeScore, guestScore }, sportsType }: OutcomeProps) {
+  const match = {
+    sportsType,
+    scheduleId: id,
+    matchTime,
+    matchState: state,
+    homeScore: toIntOrNull(homeScore),
+    awayScore: toIntOrNull(guestScore),
+  }
+  const isToCome = useLatestState(match).matchState === 0
+  return isToCome ? (
+    'vs'
+  ) : (
+    <span className={styles.score}>
+      <MatchOutcome match={match} />
+    </span>
+  )
+}
 
 const Line = ({ line, write }: { line: PanKouResultModel | undefined; write: (line: number) => string }) => (
   <span className={styles.line} style={{ color: MatchDetailHelper.getResultColor(line?.result) }}>

@@ -1,8 +1,10 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { IAppService } from '#/core/contract/app_service.ts'
+import { ITimeService } from '#/core/contract/time_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
@@ -60,6 +62,7 @@ const ask = vi.fn<(year?: number, page?: string) => Promise<TeamSchedulePage>>()
 beforeEach(() => void ask.mockReset())
 
 const sport: TeamScheduleSport = {
+  sportsType: SportsType.football,
   createBloc: (services, _, year) =>
     new TeamScheduleBloc(services, { dispose() {} }, (_, page) => ask(year, page)),
   matchPage: vi.fn(),
@@ -80,6 +83,7 @@ function open() {
   const services = servicesOf(
     [IAppService, { languageType: new ValueSubject<LanguageType | undefined>(LanguageType.mandarin) }],
     [IToastService, { show: prompt }],
+    [ITimeService, { now: () => new Date(2024, 0, 3, 12) }],
   )
   router.setNewRoutePath(new RoutePageStack('/team'))
   mount(
@@ -192,7 +196,13 @@ test('a team without matches is told from a failure, which a tap repairs', async
 })
 
 test('rows stand in the order of their time; the filter and the half-time box apply to those that are there', async () => {
-  const rows = [match(2), match(1), match(3, { state: 0, homeScore: '', guestScore: '', letGoal: undefined })]
+  const rows = [
+    match(2),
+    match(1),
+    match(3, { state: 0, homeScore: '', guestScore: '', letGoal: undefined }),
+    match(4, { state: 3, letGoal: undefined }),
+    match(5, { state: -14, homeScore: '', guestScore: '', letGoal: undefined }),
+  ]
   ask.mockResolvedValue({ rows, previous: undefined, next: undefined, years: [2024] })
   open()
   const topOf = (id: number) => opponent(id).element().getBoundingClientRect().top
@@ -210,9 +220,11 @@ test('rows stand in the order of their time; the filter and the half-time box ap
     '',
   ])
   const texts = (id: number) => page.getByRole('button', { name: `对手${id}号` }).element().textContent
-  expect([texts(1), texts(3)]).toEqual([
+  expect([1, 3, 4, 5].map(texts)).toEqual([
     '24-01-01 20:00英星联本队2-1(0-1)对手1号让0.5赢2.5球大',
     '24-01-03 20:00英星联本队vs对手3号2.5球大',
+    '24-01-04 20:00英星联对手4号 2:1 本队2.5球大',
+    '24-01-05 20:00英星联本队 推迟 对手5号2.5球大',
   ])
 
   await userEvent.click(page.getByRole('checkbox'))

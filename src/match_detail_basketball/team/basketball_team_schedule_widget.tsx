@@ -1,5 +1,6 @@
 import { HttpService } from '#/core/http/http_service.ts'
 import { doubleText } from '#/core/text/number_text.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import type { PanKouResultModel } from '#/match_detail/analysis/pan_kou_result_model.ts'
@@ -20,6 +21,7 @@ const lineOf = (
 ): PanKouResultModel | undefined => (panKou === undefined ? undefined : { panKou, result, kind })
 
 export const basketballTeamSchedule: TeamScheduleSport = {
+  sportsType: SportsType.basketball,
   createBloc(services, teamId, year) {
     const remote = new BasketballTeamRemote(HttpService.createHttpClient(services))
     return new TeamScheduleBloc(services, remote, async (language, page) => {

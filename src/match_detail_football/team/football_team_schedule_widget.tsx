@@ -1,4 +1,5 @@
 import { HttpService } from '#/core/http/http_service.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
 import { OddsDisplayHelper } from '#/match/helper/odds_display_helper.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
@@ -19,6 +20,7 @@ const { convertHandicapToDisplayText } = OddsDisplayHelper
 const lineOf = (line: PanKouResultMessage | undefined) => line && toPanKouResultModel(line)
 
 export const footballTeamSchedule: TeamScheduleSport = {
+  sportsType: SportsType.football,
   createBloc(services, teamId, year) {
     const remote = new FootballTeamRemote(HttpService.createHttpClient(services))
     return new TeamScheduleBloc(services, remote, async (language, page) => {
