@@ -11,7 +11,7 @@ import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 
 interface Props {
   filter: KeptCompanyFilter
-  /** All bookmakers that can be chosen. Undefined until they have loaded. */
+  /** The bookmakers of the match. Undefined until they have loaded. A bookmaker without a line can't be chosen. */
   companies: ValueSubject<readonly LetGoalOverUnderOddsModel[] | undefined>
 }
 
@@ -20,14 +20,18 @@ export function CompanyFilter(props: Props) {
   const { maDeOddsCompanyFilter } = useTexts(oddsListTexts)
   const open = () => {
     // Without bookmakers there is nothing to choose. The list itself tells why.
-    if (props.companies.value?.length) void showModalPopup(() => <Sheet {...props} />, { borderRadius: 10 })
+    if (offeredOf(props.companies.value).length > 0)
+      void showModalPopup(() => <Sheet {...props} />, { borderRadius: 10 })
   }
   return <CompanyFilterButton text={maDeOddsCompanyFilter} onClick={open} />
 }
 
+const offeredOf = (companies: readonly LetGoalOverUnderOddsModel[] | undefined) =>
+  companies?.filter(({ details }) => details.length > 0) ?? []
+
 function Sheet({ filter, companies }: Props) {
   const [isEditing, setIsEditing] = useState(false)
-  const offered = useSubject(companies) ?? []
+  const offered = offeredOf(useSubject(companies))
   const config = useSubject(filter.chosen)
   return (
     <OddsCompanyFilterWidget

@@ -63,6 +63,7 @@ test('A tap on a line shows its history in place of the odds, or why there is no
   expect(history).not.toHaveBeenCalled()
 
   await userEvent.click(page.getByText('盘2'))
+  await expect.element(page.getByRole('region', { name: 'Ann盘2 详细变化数据' })).toBeVisible()
   await expect.element(page.getByText('Offline')).toBeVisible()
   history.mockResolvedValue(new Success([change(1.1), change(1, true), change(0.9), change(1)]))
   await userEvent.click(page.getByText('Offline'))
@@ -76,6 +77,38 @@ test('A tap on a line shows its history in place of the odds, or why there is no
   presses.at(-1)!()
   await expect.poll(() => rows().length).toBe(4)
   expect(presses).toEqual([])
+})
+
+test('A history closes with its line: when the further lines are folded away, and when its bookmaker is hidden', async () => {
+  const history = async () => new Success([change(1.1)])
+  const bloc = new LineOddsBloc({ companies: async () => companies, history }, 'full')
+  const list = (hidden?: string) => (
+    <EntryContext value={{ onBack: () => () => {} } as never}>
+      <LineOdds
+        bloc={bloc}
+        look={look}
+        arrange={(companies) => companies.filter(({ companyName }) => companyName !== hidden)}
+      >
+        {(changes) => <OddsChangeTable columns={columns} changes={changes} rowHeight={30} />}
+      </LineOdds>
+    </EntryContext>
+  )
+  const { show } = mount(list())
+  const panel = page.getByRole('region')
+  const fold = page.getByRole('button', { name: 'Ann' }).first()
+  await userEvent.click(fold)
+  await userEvent.click(page.getByText('盘2'))
+  await expect.element(panel).toBeVisible()
+  await userEvent.click(fold)
+  await expect.element(panel).not.toBeInTheDocument()
+  await userEvent.click(fold)
+  await expect.element(page.getByText('盘2')).toBeVisible()
+  await expect.element(panel).not.toBeInTheDocument()
+
+  await userEvent.click(page.getByText('Bea'))
+  await expect.element(panel).toBeVisible()
+  show(list('Bea'))
+  await expect.element(panel).not.toBeInTheDocument()
 })
 
 test('A user who has scrolled on to another bookmaker beside an open history stays there when it closes', async () => {

@@ -22,27 +22,31 @@ interface Props<F, C> {
 
 /** The lines of all bookmakers. A tap on a line shows its history in place of the odds. */
 export function LineOdds<F, C>({ bloc, look, summaries, arrange, children }: Props<F, C>) {
-  const { maDeOddsSubTitleOddsChange } = useTexts(oddsListTexts)
+  const texts = useTexts(oddsListTexts)
   const filter = useSubject(bloc.companies.chosen)
   const oddsId = useSubject(bloc.history.chosen)
   const loaded = useSubject(bloc.companies.content)
   const changes = useSubject(bloc.history.content)
   const companies = useMemo(() => (loaded && arrange?.(loaded)) ?? loaded ?? [], [loaded, arrange])
   const isEmpty = !companies.some(({ details }) => details.length > 0)
+  const lineName = oddsId === undefined ? undefined : nameOf(oddsId, companies, texts.maDeOddsPankou)
   return (
     <OddsContent key={String(filter)} bloc={bloc.companies} isEmpty={isEmpty}>
       {() => (
-        <div className={styles.lines} data-open={oddsId !== undefined}>
+        <div className={styles.lines} data-open={lineName !== undefined}>
           <LineOddsTable
             companies={companies}
             look={look}
             summaries={summaries}
-            selectedOddsId={oddsId}
             onLineTap={bloc.setCurrentSelectOddsId}
-            hasNamesOnly={oddsId !== undefined}
+            openOddsId={oddsId}
+            onOpenLineGone={bloc.closeHistory}
           />
-          {oddsId !== undefined && (
-            <HistoryPanel title={maDeOddsSubTitleOddsChange} onClose={bloc.closeHistory}>
+          {lineName !== undefined && (
+            <HistoryPanel
+              title={`${lineName} ${texts.maDeOddsSubTitleOddsChange}`}
+              onClose={bloc.closeHistory}
+            >
               <OddsContent key={oddsId} bloc={bloc.history} isEmpty={!changes?.length}>
                 {children}
               </OddsContent>
@@ -52,4 +56,13 @@ export function LineOdds<F, C>({ bloc, look, summaries, arrange, children }: Pro
       )}
     </OddsContent>
   )
+}
+
+/** The bookmaker of a line, with the line's own name if it isn't the main one. */
+function nameOf(oddsId: number, companies: readonly LetGoalOverUnderOddsModel[], lineTitle: string) {
+  for (const { companyName, details } of companies) {
+    const place = details.findIndex((line) => line.oddsId === oddsId)
+    if (place >= 0) return place === 0 ? companyName : `${companyName}${lineTitle}${details[place]!.num}`
+  }
+  return undefined
 }

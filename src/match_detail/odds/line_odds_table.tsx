@@ -1,17 +1,23 @@
 import { ChevronRight, Minus, Plus } from 'lucide-react'
-import { type Key, useMemo, useState } from 'react'
+import { type Key, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { oddsListTexts } from '#/match_detail/intl/odds_list_texts.ts'
 import type { BookmakerOdds } from '#/match_detail/odds/bookmaker_odds.ts'
 import type { LetGoalOverUnderOddsModel } from '#/match_detail/odds/let_goal_over_under_odds_model.ts'
 import { OddsFigures } from '#/match_detail/odds/odds_figures.tsx'
-import { latestOf, type OddsLook, openingOf, summaryOf } from '#/match_detail/odds/odds_look.ts'
+import {
+  latestOf,
+  type OddsLook,
+  openingOf,
+  type Summarize,
+  summaryOf,
+} from '#/match_detail/odds/odds_look.ts'
 import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './line_odds_table.module.css'
 
 /** A row above the bookmakers: its name, and how it sums up the figures of a column. */
-export type OddsSummary = readonly [name: string, summarize: (figures: readonly number[]) => number]
+export type OddsSummary = readonly [name: string, summarize: Summarize]
 
 interface Props {
   /** The bookmakers in the order of their rows. A bookmaker without a line has no row. */
@@ -19,10 +25,11 @@ interface Props {
   look: OddsLook
   /** Rows that sum up the main lines. They stand above them. */
   summaries?: readonly OddsSummary[]
-  selectedOddsId?: number
   onLineTap: (oddsId: number, company: LetGoalOverUnderOddsModel) => void
-  /** Shows only the names, so that something else can take the place of the odds. */
-  hasNamesOnly?: boolean
+  /** The line whose history is open. The table then shows only the names and leaves the place of the odds to it. */
+  openOddsId?: number
+  /** Called when the open line is no longer among the rows, for example after a tap on "−". */
+  onOpenLineGone?: () => void
 }
 
 interface Row {
@@ -39,7 +46,7 @@ const rowHeight = 30
 
 /** The first and the present odds of each bookmaker. The main line is always shown, the others on demand. */
 export function LineOddsTable(props: Props) {
-  const { companies, look, summaries = [], selectedOddsId, onLineTap, hasNamesOnly } = props
+  const { companies, look, summaries = [], onLineTap, openOddsId, onOpenLineGone } = props
   const texts = useTexts(oddsListTexts)
   /** The ids of the main lines whose further lines are shown. */
   const [expanded, setExpanded] = useState<readonly number[]>([])
@@ -47,6 +54,11 @@ export function LineOddsTable(props: Props) {
     () => companies.flatMap((company) => rowsOf(company, expanded, texts.maDeOddsPankou)),
     [companies, expanded, texts],
   )
+  const isGone = openOddsId !== undefined && !rows.some(({ line }) => line?.oddsId === openOddsId)
+  const tellGone = useEffectEvent(() => onOpenLineGone?.())
+  useEffect(() => {
+    if (isGone) tellGone()
+  }, [isGone])
   const mainLines = companies.flatMap(({ details }) => details.slice(0, 1))
   const summaryRows = summaries.map(([name, summarize]): Row => {
     return { key: name, name, odds: summaryOf(mainLines, look, summarize) }
@@ -56,7 +68,10 @@ export function LineOddsTable(props: Props) {
       width: 80,
       title: texts.maDeOddsSubTitleCompany,
       cell: ({ name, line, isExpanded }) => (
-        <span className={styles.line}>
+        <span
+          className={styles.line}
+          data-open={openOddsId === undefined ? undefined : line?.oddsId === openOddsId}
+        >
           {isExpanded === undefined ? (
             <span className={styles.more} />
           ) : (
@@ -75,9 +90,9 @@ export function LineOddsTable(props: Props) {
           )}
           {line ? (
             // The button has no handler of its own: the tap reaches the row, which opens the history.
-            <button type="button" className={styles.name} aria-pressed={line.oddsId === selectedOddsId}>
+            <button type="button" className={styles.name} aria-pressed={line.oddsId === openOddsId}>
               {fitted(name)}
-              {line.oddsId === selectedOddsId && <ChevronRight size={12} />}
+              {line.oddsId === openOddsId && <ChevronRight size={12} />}
             </button>
           ) : (
             <span className={styles.name}>{fitted(name)}</span>
@@ -85,7 +100,7 @@ export function LineOddsTable(props: Props) {
         </span>
       ),
     }
-    if (hasNamesOnly) return [names]
+    if (openOddsId !== undefined) return [names]
     return [
       names,
       {
@@ -97,7 +112,7 @@ export function LineOddsTable(props: Props) {
         cell: ({ odds }) => <OddsFigures look={look} odds={latestOf(odds)} before={openingOf(odds)} />,
       },
     ]
-  }, [texts, look, selectedOddsId, hasNamesOnly])
+  }, [texts, look, openOddsId])
   return (
     <DataTable
       className={styles.table}

@@ -45,4 +45,10 @@ test('Each column is summed up by itself, over what is offered in it', () => {
     [2, 0.25, 2, 2, 0, 0],
   ])
   expect(sums(prices)[1]).toEqual([1, 0.5, 1, 2, 0, 0])
+
+  const forAway = [-0.5, -1.25, 0.25].map((line) => row(1, line, 1, 1, line, 1))
+  const lines = (look: OddsLook) =>
+    [highest, lowest, average].map((summarize) => summaryOf(forAway, look, summarize).drawOdds)
+  expect(lines(handicap)).toEqual([0.25, -1.25, -0.5])
+  expect(lines({ ...handicap, comparesDistance: true })).toEqual([-1.25, 0.25, -0.5])
 })

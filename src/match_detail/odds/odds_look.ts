@@ -59,41 +59,48 @@ export function offered(odds: Odds, place: OddsPlace, { writeLine }: OddsLook): 
   return isOffered ? odds[place] : undefined
 }
 
+const asItIs = (figure: number) => figure
+
+/** By what the figures in one place are compared. */
+const sizeIn = (place: OddsPlace, { writeLine, comparesDistance }: OddsLook) =>
+  place === 'middle' && writeLine && comparesDistance ? Math.abs : asItIs
+
 /** The figures of some odds as texts. `before` has the earlier odds that they are compared with. */
 export function figuresOf(odds: Odds, look: OddsLook, before?: Odds): readonly OddsFigure[] {
   return look.places.map((place) => {
     const isLine = place === 'middle' && look.writeLine !== undefined
     const value = offered(odds, place, look)
     const last = before && offered(before, place, look)
-    const measure = (figure: number | undefined) =>
-      isLine && look.comparesDistance && figure !== undefined ? Math.abs(figure) : figure
+    const sizeOf = sizeIn(place, look)
     const write = isLine ? look.writeLine! : (price: number) => price.toFixed(2)
     return {
       place,
       text: value === undefined ? '-' : write(value),
-      moved: oddsChange(measure(value), measure(last)),
+      moved: oddsChange(value && sizeOf(value), last && sizeOf(last)),
     }
   })
 }
 
 const sum = (figures: readonly number[]) => figures.reduce((all, figure) => all + figure, 0)
 
-/** Ways to sum up the figures in a column. */
+/** Sums up the figures in a column, which has at least one. `sizeOf` gives that by which they are compared. */
+export type Summarize = (figures: readonly number[], sizeOf: (figure: number) => number) => number
+
 export const summaries = {
-  highest: (figures: readonly number[]): number => Math.max(...figures),
-  lowest: (figures: readonly number[]): number => Math.min(...figures),
-  average: (figures: readonly number[]): number => sum(figures) / figures.length,
-}
+  highest: (figures, sizeOf) => figures.reduce((a, b) => (sizeOf(b) > sizeOf(a) ? b : a)),
+  lowest: (figures, sizeOf) => figures.reduce((a, b) => (sizeOf(b) < sizeOf(a) ? b : a)),
+  average: (figures) => sum(figures) / figures.length,
+} satisfies Record<string, Summarize>
 
 /** Sums up each column of a list. If nobody offers a figure in a column, the sum has none either. */
 export function summaryOf(
   list: readonly BookmakerOdds[],
   look: OddsLook,
-  summarize: (figures: readonly number[]) => number,
+  summarize: Summarize,
 ): BookmakerOdds {
   const column = (oddsOf: typeof latestOf, place: OddsPlace) => {
     const figures = list.flatMap((odds) => offered(oddsOf(odds), place, look) ?? [])
-    return figures.length > 0 ? summarize(figures) : 0
+    return figures.length > 0 ? summarize(figures, sizeIn(place, look)) : 0
   }
   return {
     firstHomeOdds: column(openingOf, 'home'),

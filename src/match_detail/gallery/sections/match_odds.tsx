@@ -65,8 +65,8 @@ const oddsSection: Section = {
           companies={companies}
           look={look}
           summaries={[['最高值', summaries.highest]]}
-          selectedOddsId={oddsId}
-          onLineTap={setOddsId}
+          onLineTap={(id) => setOddsId(id === oddsId ? undefined : id)}
+          openOddsId={oddsId}
         />
       )
     },
