@@ -50,6 +50,19 @@ test('a tap on a match opens it, with the score of the moment until the final wh
   await expect(button(page, '以浮窗显示')).toHaveAttribute('aria-pressed', 'true')
 })
 
+test('a match opened from the list shows its score though its page has no answer yet', async ({
+  page,
+  request,
+}) => {
+  const { id, home } = await bigMatch(request, 'football')
+  const { goals } = await (await request.post(`/control/football/${id}?what=goal`)).json()
+  await request.post('/control/disturb?path=*analysisheader*&how=hang&times=always')
+  await openApp(page)
+  await page.getByText(home, { exact: true }).first().click()
+  await expect(page.getByText(new RegExp(`^${goals[0]}.*${goals[1]}$`)).first()).toBeVisible()
+  await expect(tab(page, '直播')).not.toBeAttached()
+})
+
 test('a match that can not be had says so, and comes by itself once the servers answer', async ({
   page,
   request,

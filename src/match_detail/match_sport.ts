@@ -84,6 +84,8 @@ export interface MatchSport<Header = unknown> {
   readonly headerClass: string
   /** The unfolded header below the page's bar. */
   Scoreboard(props: { header: Header }): ReactNode
+  /** What the live list knows of a match, for the scoreboard alone. */
+  fromListed(schedule: SportSchedule): Header
   /** The content of the page's bar: the league above the unfolded header, the score once the header is folded. */
   LeagueTitle(props: { header: Header }): ReactNode
   FoldedScore(props: { header: Header }): ReactNode

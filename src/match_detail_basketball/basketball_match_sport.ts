@@ -14,6 +14,7 @@ import {
   BasketballLeagueTitle,
   BasketballScoreboard,
 } from '#/match_detail_basketball/header/basketball_scoreboard.tsx'
+import { fromListed } from '#/match_detail_basketball/header/listed_match.ts'
 import { teamPictureUrl } from '#/match_detail_basketball/header/use_basketball_teams.ts'
 import { basketballPageTexts } from '#/match_detail_basketball/intl/basketball_page_texts.ts'
 import {
@@ -144,6 +145,7 @@ export const basketballMatchSport: MatchSport<BasketballMatchDetailHeaderModel> 
 
   headerClass: styles.header!,
   Scoreboard: BasketballScoreboard,
+  fromListed,
   LeagueTitle: BasketballLeagueTitle,
   FoldedScore: BasketballFoldedScore,
   mediaTitles: () => ({ animation: texts().maDeBaAnimation, video: texts().maDeBaVideoLive }),

@@ -13,6 +13,7 @@ import {
   FootballLeagueTitle,
   FootballScoreboard,
 } from '#/match_detail_football/header/football_scoreboard.tsx'
+import { fromListed } from '#/match_detail_football/header/listed_match.ts'
 import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
 import { teamPicturePath, teamPictureUrl } from '#/match_detail_football/header/use_football_teams.ts'
 import { footballPageTexts } from '#/match_detail_football/intl/football_page_texts.ts'
@@ -142,6 +143,7 @@ export const footballMatchSport: MatchSport<MatchBaseModel> = {
 
   headerClass: styles.header!,
   Scoreboard: FootballScoreboard,
+  fromListed,
   LeagueTitle: FootballLeagueTitle,
   FoldedScore: FootballFoldedScore,
   mediaTitles: () => ({ animation: texts().maDeFoAnimateLive, video: texts().maDeFoVideoLive }),

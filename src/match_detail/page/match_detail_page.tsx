@@ -124,7 +124,7 @@ export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: 
               isHidden={isChatAlone}
             />
           }
-          header={!media && <MatchHeader sport={sport} header={feed.header} bloc={bloc} />}
+          header={!media && <MatchHeader sport={sport} matchId={matchId} header={feed.header} bloc={bloc} />}
           headerClass={sport.headerClass}
           media={media}
           mediaPlace={mediaPlace}
