@@ -59,7 +59,7 @@ test('a match opened from the list shows its score though its page has no answer
   await request.post('/control/disturb?path=*analysisheader*&how=hang&times=always')
   await openApp(page)
   await page.getByText(home, { exact: true }).first().click()
-  await expect(page.getByText(new RegExp(`^${goals[0]}.*${goals[1]}$`)).first()).toBeVisible()
+  await expect(page.getByText(new RegExp(`^${goals[0]}.*${goals[1]}$`)).last()).toBeVisible()
   await expect(tab(page, '直播')).not.toBeAttached()
 })
 

@@ -18,9 +18,13 @@ const list = new Map([[7, { match }]])
 const liveEventListController = new ValueSubject<readonly object[]>([])
 const open = (matchId: number, isWanted = true) => {
   const service = { isWanted, freshScheduleOf: (id: number) => list.get(id), liveEventListController }
-  return mount(<ListedScoreboard sport={sport} matchId={matchId} />, {
-    services: servicesOf([live, service]),
-  })
+  const board = (
+    <p>
+      Match {matchId}
+      <ListedScoreboard sport={sport} matchId={matchId} />
+    </p>
+  )
+  mount(board, { services: servicesOf([live, service]) })
 }
 
 beforeEach(() => {
@@ -39,6 +43,7 @@ test('The score of the list stands there at once, and follows the list', async (
 test('Nothing is claimed of a match that came into the list later, or whose list rests', async () => {
   open(8)
   open(7, false)
+  for (const id of [7, 8]) await expect.element(page.getByText(`Match ${id}`)).toBeVisible()
   list.set(8, { match })
   liveEventListController.next([{}])
   await new Promise((resolve) => setTimeout(resolve, 50))
