@@ -17,5 +17,5 @@ export function useLiveSection<T>(request: LiveRequest<T>, section: MatchSection
   if (state instanceof EmptyFailure && !hasFailed) setHasFailed(true)
   if (state instanceof HasContent) return section
   const body = <EmptyLayout state={state} layoutHeight={failureHeight} onRetry={() => request.renew()} />
-  return { ...section, hasData: hasFailed, body }
+  return { ...section, hasData: hasFailed, body, isAwaited: !hasFailed }
 }

@@ -9,7 +9,7 @@ import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { addPersonalizationService } from '#/match_detail/sections/add_personalization_service.ts'
-import { MatchSections } from '#/match_detail/sections/match_sections.tsx'
+import { type MatchSection, MatchSections } from '#/match_detail/sections/match_sections.tsx'
 import { IPersonalizationService } from '#/match_detail/sections/personalization_service.ts'
 
 const onMounted = vi.fn()
@@ -48,6 +48,54 @@ const titles = () =>
     .map((title) => title.textContent)
 
 beforeEach(() => void onMounted.mockClear())
+
+test('a section waits for the one above it, but not for long; if that comes even later, nothing in sight moves', async () => {
+  const { show } = open()
+  const tab = (events: Omit<MatchSection, 'body'>) => (
+    <div data-testid="scroller" style={{ height: 400, overflow: 'auto' }}>
+      <MatchSections
+        page="testPage"
+        isLoaded
+        sections={{
+          events: { ...events, body: <div style={{ height: 200 }}>goal</div> },
+          teams: { hasData: true, body: <div style={{ height: 2000 }}>table</div> },
+        }}
+      />
+    </div>
+  )
+  show(tab({ hasData: false, isAwaited: true }))
+  await expect.element(page.getByText('加载中...')).toBeVisible()
+  await expect.poll(titles, { timeout: 5000 }).toEqual(['Title of teams'])
+  show(tab({ hasData: true }))
+  const table = page.getByText('table')
+  const frame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
+  await frame()
+  expect(titles()).toEqual(['Title of teams'])
+
+  const scroller = page.getByTestId('scroller').element()
+  scroller.scrollTop = 300
+  const { top } = table.element().getBoundingClientRect()
+  await expect.poll(titles).toEqual(['Title of events', 'Title of teams'])
+  await frame()
+  expect(table.element().getBoundingClientRect().top).toBeCloseTo(top, 0)
+})
+
+test('sections that come one after the other within the wait stand in their order from the beginning', async () => {
+  const { show } = open()
+  const teams = { hasData: true, body: 'table' }
+  const seen: string[] = []
+  const observer = new MutationObserver(() => seen.push(titles().join()))
+  observer.observe(document.body, { childList: true, subtree: true })
+  const tab = (events: MatchSection) => (
+    <MatchSections page="testPage" isLoaded sections={{ events, teams }} />
+  )
+  show(tab({ hasData: false, isAwaited: true, body: undefined }))
+  await expect.element(page.getByText('加载中...')).toBeVisible()
+  show(tab({ hasData: true, body: 'goal' }))
+  await expect.element(page.getByText('table')).toBeVisible()
+  observer.disconnect()
+  expect(new Set(seen.filter(Boolean))).toEqual(new Set(['Title of events,Title of teams']))
+})
 
 test('a section comes with its data, lives through the next load and keeps the filter that has emptied it', async () => {
   const { show } = open()

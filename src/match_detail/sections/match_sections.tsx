@@ -8,6 +8,7 @@ import { SectionHeader } from '#/match/view/section_header.tsx'
 import { matchPageTexts } from '#/match_detail/intl/match_page_texts.ts'
 import { IPersonalizationService } from '#/match_detail/sections/personalization_service.ts'
 import { offered } from '#/match_detail/sections/personalization_type.ts'
+import { useSteadySections } from '#/match_detail/sections/use_steady_sections.tsx'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import { NativeAd } from '#/ui/ad/native_ad.tsx'
 import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
@@ -25,6 +26,8 @@ export interface MatchSection {
   readonly hasData: boolean
   /** The content of the section. It is drawn only if there are data. */
   readonly body: ReactNode
+  /** Whether nobody knows yet if there are data. The sections below wait for this one, for a while. */
+  readonly isAwaited?: boolean
 }
 
 interface Props<V extends string> {
@@ -33,6 +36,8 @@ interface Props<V extends string> {
   /** False until it is known which sections have data. */
   isLoaded: boolean
   sections: Readonly<Partial<Record<V, MatchSection>>>
+  /** When this changes, the user expects another page, so that late sections may appear at once. */
+  occasion?: unknown
   /** An advert behind the section `after`. If that section isn't shown, the advert stands on top. */
   advert?: { readonly place: NativeAdPlace; readonly after: V }
   /** Tells below the sections that others could not be loaded. */
@@ -42,68 +47,94 @@ interface Props<V extends string> {
 /** The number of sections that are drawn first. They fill any screen. */
 const firstSections = 3
 
-/** The sections of a tab, selected, ordered and folded as the user wants them. */
-export function MatchSections<V extends string>({ page, isLoaded, sections, advert, failure }: Props<V>) {
+/**
+ * The sections of a tab, selected, ordered and folded as the user wants them. None of them appears above what the user
+ * reads.
+ */
+export function MatchSections<V extends string>(props: Props<V>) {
+  const { page, isLoaded, sections, occasion, advert, failure } = props
   const { maDeLoading } = useTexts(matchPageTexts)
   const service = useService(IPersonalizationService, page)
   const layout = useSubject(service.layout)
   const collapsed = useSubject(service.collapse.collapsed)
   const list = useRef<HTMLDivElement>(null)
-  const control = useWhenUnseen(list, useOpenControl(), useContext(RefreshTimeContext))
+  const refreshTime = useContext(RefreshTimeContext)
+  const control = useWhenUnseen(list, useOpenControl(), refreshTime)
 
   /**
    * A section that once had data stays. If a filter leaves no rows, the user could not change it back without the
    * section.
    */
-  const [filled, setFilled] = useState<ReadonlySet<string>>(new Set())
+  const [formerlyFilled, setFilled] = useState<ReadonlySet<string>>(new Set())
   const all = sections as Readonly<Record<string, MatchSection | undefined>>
-  const added = Object.keys(all).filter((value) => all[value]!.hasData && !filled.has(value))
-  if (added.length > 0) setFilled(new Set([...filled, ...added]))
-
-  const [isAdvertVisible, setIsAdvertVisible] = useState(false)
+  const filled = new Set([...formerlyFilled, ...Object.keys(all).filter((value) => all[value]!.hasData)])
+  if (filled.size > formerlyFilled.size) setFilled(filled)
 
   const [hasLoaded, setHasLoaded] = useState(isLoaded)
   if (isLoaded && !hasLoaded) setHasLoaded(true)
+  /** Whether the user has tapped the failure. They then expect what was missing. */
+  const [isAsked, setIsAsked] = useState(false)
+  const types = offered(service.layoutUnder(control).dataTypes, control)
+  const isAwaited = (value: string) => !hasLoaded || (all[value]?.isAwaited ?? false)
+  const { shown, markerOf } = useSteadySections(list, {
+    order: types.map(({ value }) => value),
+    isReady: (value) =>
+      hasLoaded && all[value] !== undefined && (layout.showDataTypeWhenNoData || filled.has(value)),
+    isAwaited,
+    occasion: [occasion, refreshTime?.getTime(), isAsked && !failure].join(),
+  })
   /** The first sections are shown before the others are drawn. */
-  const areAllDrawn = useDeferredValue(hasLoaded, false)
-  if (!hasLoaded) return <NoData tips={maDeLoading} />
+  const areAllDrawn = useDeferredValue(shown.length > 0, false)
+  const drawn = areAllDrawn ? shown : shown.slice(0, firstSections)
+  const panels = types.filter(({ value }) => drawn.includes(value))
 
-  const shown = offered(service.layoutUnder(control).dataTypes, control).filter(
-    ({ value }) => all[value] && (layout.showDataTypeWhenNoData || filled.has(value)),
-  )
-  if (shown.length === 0) return failure || <NoData />
-  const items: (PanelItem | ViewItem)[] = shown
-    .slice(0, areAllDrawn ? undefined : firstSections)
-    .map((type) => {
-      const { control, hasData, body } = all[type.value]!
-      return {
-        key: type.value,
-        header: (
-          <SectionHeader>
-            <div className={styles.header}>
-              <h2 className={styles.title}>{type.text()}</h2>
-              {control}
-            </div>
-          </SectionHeader>
-        ),
-        body: hasData ? body : <NoData />,
-        isExpanded: !collapsed.includes(type),
-      }
-    })
+  const items = types.flatMap((type): PanelItem | ViewItem | [] => {
+    const { value } = type
+    const marker = markerOf(value)
+    if (marker) return { key: `late ${value}`, view: marker, isVisible: false }
+    if (!panels.includes(type)) return []
+    const { control, hasData, body } = all[value]!
+    return {
+      key: value,
+      header: (
+        <SectionHeader>
+          <div className={styles.header}>
+            <h2 className={styles.title}>{type.text()}</h2>
+            {control}
+          </div>
+        </SectionHeader>
+      ),
+      body: hasData ? body : <NoData />,
+      isExpanded: !collapsed.includes(type),
+    }
+  })
+  const [isAdvertVisible, setIsAdvertVisible] = useState(false)
   if (advert) {
-    items.splice(shown.findIndex(({ value }) => value === advert.after) + 1, 0, {
+    const { place, after } = advert
+    const index = items.findIndex(({ key }) => key === after)
+    const isOnTop = areAllDrawn && !shown.includes(after) && !isAwaited(after)
+    items.splice(index + 1, 0, {
       key: 'advert',
-      view: <NativeAd place={advert.place} onVisibleChange={setIsAdvertVisible} />,
+      view: <NativeAd place={place} isDue={index >= 0 || isOnTop} onVisibleChange={setIsAdvertVisible} />,
       isVisible: isAdvertVisible,
     })
   }
+
+  const isEmpty = shown.length === 0
+  const isWaiting = isEmpty && types.some(({ value }) => isAwaited(value))
   return (
-    <div ref={list}>
+    <div ref={list} className={styles.list} data-empty={isEmpty || undefined}>
       <CustomExpandablePanelList
         items={items}
-        expansionCallback={(index) => service.collapse.setCollapsePanel(shown[index]!)}
+        expansionCallback={(index) => service.collapse.setCollapsePanel(panels[index]!)}
       />
-      {failure}
+      {isWaiting ? (
+        <NoData tips={maDeLoading} />
+      ) : failure ? (
+        <div onClick={() => setIsAsked(true)}>{failure}</div>
+      ) : (
+        isEmpty && <NoData />
+      )}
     </div>
   )
 }

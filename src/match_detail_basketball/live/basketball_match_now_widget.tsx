@@ -2,6 +2,8 @@ import { HttpService } from '#/core/http/http_service.ts'
 import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
 import { EmptyFailure, HasContent } from '#/framework/vq/empty_state.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
+import { useSelected } from '#/framework/vq/use_subject.ts'
+import { livePhase } from '#/match_detail/live/live_request.ts'
 import { useLiveRequests } from '#/match_detail/live/use_live_requests.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import { type MatchSection, MatchSections } from '#/match_detail/sections/match_sections.tsx'
@@ -24,7 +26,7 @@ const advert = { place: NativeAdPlace.basketballMatchDetailLive, after: 'matchPr
 
 /** The live tab of a basketball match. */
 export function BasketballMatchNowWidget() {
-  const { matchId, header } = useMatchPage<BasketballMatchDetailHeaderModel>()
+  const { matchId, header, summary } = useMatchPage<BasketballMatchDetailHeaderModel>()
   const bloc = useBloc(
     (it) =>
       new BasketballMatchDetailMatchNowBloc(
@@ -53,6 +55,7 @@ export function BasketballMatchNowWidget() {
         page={basketballEventSections.page}
         isLoaded={state instanceof HasContent}
         sections={sections}
+        occasion={useSelected(summary, livePhase)}
         advert={advert}
       />
     </EasyRefresh>

@@ -48,7 +48,7 @@ const simplified = {
 
 /** The texts of the live tab and of the page with the commentary. */
 export const footballLiveTexts = defineTexts({
-  zh_CN: simplified,
+  zh_CN: { ...simplified, allOddsChanges: (count: number) => `全部 ${count} 次变化` },
   zh_HK: {
     maDeFoTextLive: '文字直播',
     maDeFoTextLiveTitle: '直播明細',
@@ -92,6 +92,7 @@ export const footballLiveTexts = defineTexts({
     maDeFoHalfLossFullWin: '半場負/全場勝',
     maDeFoHalfLossFullDraw: '半場負/全場平',
     maDeFoHalfLossFullLoss: '半場負/全場負',
+    allOddsChanges: (count: number) => `全部 ${count} 次變化`,
   },
-  en: simplified,
+  en: { ...simplified, allOddsChanges: (count: number) => `All ${count} changes` },
 })

@@ -2,7 +2,8 @@ import { HttpService } from '#/core/http/http_service.ts'
 import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
 import { EmptyFailure, HasContent } from '#/framework/vq/empty_state.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
+import { livePhase } from '#/match_detail/live/live_request.ts'
 import { useLiveRequests } from '#/match_detail/live/use_live_requests.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import { type MatchSection, MatchSections } from '#/match_detail/sections/match_sections.tsx'
@@ -24,13 +25,14 @@ type Sections = Partial<Record<FootballEventDataType, MatchSection>>
 
 /** The live tab: the events of the match, its statistics and its odds. */
 export function EventWidget() {
-  const { matchId, header } = useMatchPage<MatchBaseModel>()
+  const { matchId, header, summary } = useMatchPage<MatchBaseModel>()
   const bloc = useBloc(
     (it) =>
       new MatchDetailEventBloc(it, new FootballLiveRemote(HttpService.createHttpClient(it)), matchId, header),
   )
   const state = useLiveRequests(bloc.live)
-  const events = useEventsSection(bloc)
+  const phase = useSelected(summary, livePhase)
+  const events = useEventsSection(bloc, phase)
   const hasReply = useSubject(bloc.airLive.state) instanceof HasContent
   /** Sections that are filled by the reply alone. Until it comes, nobody knows whether they have data. */
   const others: Sections = { ...useOddsSections(bloc), ...useStatisticSections(bloc) }
@@ -44,6 +46,7 @@ export function EventWidget() {
         page={footballEventSections.page}
         isLoaded={hasReply || events.hasData}
         sections={{ ...(hasReply && others), events }}
+        occasion={phase}
         advert={advert}
       />
     </EasyRefresh>

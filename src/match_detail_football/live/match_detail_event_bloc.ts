@@ -1,7 +1,10 @@
+import { firstValueFrom, skip } from 'rxjs'
 import type { IDispose } from '#/framework/vq/dispose.ts'
+import { EmptyLoading } from '#/framework/vq/empty_state.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import type { LiveRequest } from '#/match_detail/live/live_request.ts'
 import { livePhase } from '#/match_detail/live/live_request.ts'
 import { LiveRequests } from '#/match_detail/live/live_requests.ts'
@@ -14,6 +17,8 @@ import type { VqAirLiveFull, VqCornerEvents, VqTxtLive } from '#/match_detail_fo
 import type { FootballLiveRemote } from '#/match_detail_football/service/football_live_remote.ts'
 
 const commentaryPauseMs = 60_000
+/** How long the goals wait for the first corners. Corners that come later would push apart the goals that are read. */
+const patienceWithCornersMs = 500
 
 /** Keeps the live tab of a match up to date. Each part of the tab takes what it needs from a reply. */
 export class MatchDetailEventBloc implements IDispose {
@@ -45,7 +50,11 @@ export class MatchDetailEventBloc implements IDispose {
       isFinal: () => this.isFinal,
     })
     this.airLive = this.live.add(
-      (language) => remote.fetchEvent(language, matchId),
+      async (language) => {
+        const reply = await remote.fetchEvent(language, matchId)
+        await this.awaitCorners()
+        return reply
+      },
       (reply) => this.takeReply(reply),
     )
     this.corners = this.live.add(
@@ -62,6 +71,13 @@ export class MatchDetailEventBloc implements IDispose {
   dispose(): void {
     this.live.dispose()
     this.remote.dispose()
+  }
+
+  private async awaitCorners(): Promise<void> {
+    const { state } = this.corners
+    if (!(state.value instanceof EmptyLoading)) return
+    const hasAnswer = firstValueFrom(state.pipe(skip(1)), { defaultValue: undefined })
+    await Promise.race([hasAnswer, wait(patienceWithCornersMs)])
   }
 
   /** While the servers write the file anew, it may be empty or missing. What is shown then stays. */

@@ -1,11 +1,12 @@
 import { useMemo, useState } from 'react'
+import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { HttpService } from '#/core/http/http_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
 import { footballMatches } from '#/match/football_matches.ts'
 import { oddsListTexts } from '#/match_detail/intl/odds_list_texts.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
@@ -30,6 +31,7 @@ import {
 import { useOddsLook } from '#/match_detail_football/odds/use_odds_look.ts'
 import { FootballOddsRemote } from '#/match_detail_football/service/football_odds_remote.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
+import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import styles from './let_goal_over_under_odds.module.css'
 
 type Part = 'full' | 'half'
@@ -67,35 +69,39 @@ export function LetGoalOverUnderOdds({ type }: { type: LineOddsType }) {
   )
   const config = useSubject(filter.chosen)
   const arrange = useMemo(() => arrangedBy(config), [config])
+  const advert = useSelected(useService(IAppConfigService).advertList, (it) => it?.analysisSoccerLet)
   return (
-    <OddsFilter
-      filter={
-        <>
-          <CompanyFilter filter={filter} companies={bloc.companies.content} />
-          <SectionSwitch<Part>
-            label={texts.maDeFoFullTime}
-            choices={[
-              ['full', texts.maDeFoFullTime],
-              ['half', texts.maDeFoHalfTime],
-            ]}
-            value={useSubject(bloc.companies.chosen)}
-            onChanged={bloc.setFilter}
-          />
-        </>
-      }
-    >
-      <LineOdds
-        bloc={bloc}
-        look={look}
-        arrange={arrange}
-        summaries={[
-          [maDeOddsOpStatisticMax, summaries.highest],
-          [maDeOddsOpStatisticMin, summaries.lowest],
-        ]}
+    <>
+      {type === OddsType.asian && advert && <ImageAd advert={advert} />}
+      <OddsFilter
+        filter={
+          <>
+            <CompanyFilter filter={filter} companies={bloc.companies.content} />
+            <SectionSwitch<Part>
+              label={texts.maDeFoFullTime}
+              choices={[
+                ['full', texts.maDeFoFullTime],
+                ['half', texts.maDeFoHalfTime],
+              ]}
+              value={useSubject(bloc.companies.chosen)}
+              onChanged={bloc.setFilter}
+            />
+          </>
+        }
       >
-        {(changes) => <History changes={changes} look={look} />}
-      </LineOdds>
-    </OddsFilter>
+        <LineOdds
+          bloc={bloc}
+          look={look}
+          arrange={arrange}
+          summaries={[
+            [maDeOddsOpStatisticMax, summaries.highest],
+            [maDeOddsOpStatisticMin, summaries.lowest],
+          ]}
+        >
+          {(changes) => <History changes={changes} look={look} />}
+        </LineOdds>
+      </OddsFilter>
+    </>
   )
 }
 

@@ -8,11 +8,11 @@ import { footballSectionTexts } from '#/match_detail_football/intl/football_sect
 const texts = () => currentTexts(footballSectionTexts)
 
 export type FootballEventDataType =
+  | 'events'
+  | 'matchProcess'
   | 'handicap'
   | 'overUnder'
   | 'corner'
-  | 'matchProcess'
-  | 'events'
   | 'matchStatistic'
   | 'technicalStatistic'
   | 'goalMiss'
@@ -23,11 +23,11 @@ export const footballEventSections: TabSections<FootballEventDataType> = {
   typeName: 'FootballEventDataType',
   collapseKey: matchStorageKey(footballMatches, 'footballEventCollapse'),
   types: [
+    { value: 'events', text: () => texts().maDeFoEventTitle },
+    { value: 'matchProcess', text: () => texts().maDeFoEventTitleProcess },
     { value: 'handicap', text: () => texts().maDeFoEventLetGoalOddsTitle, needs: 'isOpenLiveOdds' },
     { value: 'overUnder', text: () => texts().maDeFoEventOverUnderOddsTitle, needs: 'isOpenLiveOdds' },
     { value: 'corner', text: () => texts().maDeFoEventCornerTitle, needs: 'isOpenCornerTrend' },
-    { value: 'matchProcess', text: () => texts().maDeFoEventTitleProcess },
-    { value: 'events', text: () => texts().maDeFoEventTitle },
     { value: 'matchStatistic', text: () => texts().maDeFoEventTitleMatchStatistic },
     { value: 'technicalStatistic', text: () => texts().maDeFoEventTitleTechnicalStatistic },
     { value: 'goalMiss', text: () => texts().maDeFoEventGoalMissTitle },

@@ -7,23 +7,27 @@ import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { NativeAdBloc } from '#/ui/ad/native_ad_bloc.ts'
 import { NativeAdHelper } from '#/ui/ad/native_ad_helper.ts'
 import type { NativeAdSdkPlugin } from '#/ui/ad/native_ad_sdk_plugin.ts'
 import { useIsAdFree } from '#/ui/ad/use_is_ad_free.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
+import { useIsLateContentShown } from '#/ui/view/use_when_unseen.ts'
 import styles from './native_ad.module.css'
 
 interface Props {
   place: NativeAdPlace
+  /** False while the content before the advert is awaited. The advert already loads, so that both can come together. */
+  isDue?: boolean
   /** Tells the parent whether the advert takes room, for example to hide a divider. */
   onVisibleChange?: (isVisible: boolean) => void
 }
 
 /**
  * An advert of an advertising platform inside a page. It is as wide as its place, and takes no room until it has
- * loaded.
+ * loaded. If that is late, it waits until its place is out of sight.
  */
 export function NativeAd(props: Props) {
   const settings = useSubject(useService(IAppConfigService).nativeAdModel)
@@ -41,17 +45,28 @@ function Advert({
   plugin,
   place,
   displaySeconds,
+  isDue = true,
   onVisibleChange,
 }: Props & { plugin: NativeAdSdkPlugin; displaySeconds: number }) {
   const bloc = useBloc((it) => new NativeAdBloc(it.getRequired(IStorage), plugin, place, displaySeconds))
-  const isVisible = useSubject(bloc.isVisible)
   const room = useRef<HTMLDivElement>(null)
+  const isReady = useSubject(bloc.isVisible) && isDue
+  const isVisible = useIsLateContentShown(room, isReady, isDue) && isReady
   useEffect(() => {
     const observer = new ResizeObserver(([entry]) => bloc.load(entry!.contentRect.width))
     observer.observe(room.current!)
     return () => observer.disconnect()
   }, [bloc])
-  useVisibility(room, { onVisibleFractionChanged: (fraction) => bloc.setIsOnScreen(fraction >= 0.5) })
+  useVisibility(
+    room,
+    { onVisibleFractionChanged: (fraction) => bloc.setIsOnScreen(isVisible && fraction >= 0.5) },
+    isVisible,
+  )
+  const isOver = useSubject(bloc.isOver)
+  const isPageVisible = useIsPageVisible()
+  useEffect(() => {
+    if (isOver && !isPageVisible) bloc.close()
+  }, [bloc, isOver, isPageVisible])
 
   const tellVisible = useEffectEvent((isVisible: boolean) => onVisibleChange?.(isVisible))
   useEffect(() => {

@@ -98,7 +98,7 @@ test('a closed advert stays away from its place until midnight, whatever the SDK
   expect(choose()).toBe(taku)
 })
 
-test('the countdown runs only while the advert is on screen, and closes it one second after 0', async () => {
+test('the countdown runs only while the advert is on screen, and one second after 0 its time is over for the day', async () => {
   const { bloc, request } = await open()
   bloc.setIsOnScreen(true)
   await pass(10)
@@ -112,8 +112,10 @@ test('the countdown runs only while the advert is on screen, and closes it one s
   await pass(1)
   expect([bloc.secondsLeft.value, bloc.isVisible.value]).toEqual([0, true])
   await pass(1)
-  expect(bloc.isVisible.value).toBe(false)
+  expect([bloc.isOver.value, bloc.isVisible.value]).toEqual([true, true])
   expect(choose()).toBeUndefined()
+  bloc.close()
+  expect(bloc.isVisible.value).toBe(false)
 })
 
 test('an advert counts once, and another width needs another advert', async () => {

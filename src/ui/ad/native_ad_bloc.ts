@@ -9,11 +9,16 @@ import { NativeAdRequest, type NativeAdSdkPlugin, type NativeAdStatus } from '#/
 const aspectRatio = 16 / 9
 const visibleStatuses: readonly NativeAdStatus[] = ['loaded', 'shown', 'clicked']
 
-/** The place for an advert in a page. The advert closes by itself after some seconds on the screen. */
+/** The place for an advert in a page. After some seconds on the screen the advert has had its time. */
 export class NativeAdBloc implements IDispose {
   readonly isVisible = new ValueSubject(false)
   /** How many seconds are left until the advert closes. */
   readonly secondsLeft: SeededSubject<number>
+  /**
+   * True when the countdown has ended. The advert won't come back today, but the page keeps it until nobody looks:
+   * closing it would move what the user reads.
+   */
+  readonly isOver = new ValueSubject(false)
   private readonly storage: IStorage
   private readonly plugin: NativeAdSdkPlugin
   private readonly place: NativeAdPlace
@@ -77,13 +82,19 @@ export class NativeAdBloc implements IDispose {
     this.runCountdown()
   }
 
+  private end(): void {
+    clearInterval(this.countdown)
+    NativeAdHelper.closePlace(this.storage, this.place)
+    this.isOver.next(true)
+  }
+
   private runCountdown(): void {
     clearInterval(this.countdown)
-    if (!this.isVisible.value || !this.isOnScreen) return
+    if (!this.isVisible.value || !this.isOnScreen || this.isOver.value) return
     this.countdown = setInterval(() => {
       const seconds = this.secondsLeft.value
       if (seconds > 0) this.secondsLeft.next(seconds - 1)
-      else this.close()
+      else this.end()
     }, 1000)
   }
 }

@@ -1,9 +1,8 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
 import type { SeededSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
-import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import { useIsLateContentShown } from '#/ui/view/use_when_unseen.ts'
 import styles from './above_rows.module.css'
 
 interface Props {
@@ -25,19 +24,7 @@ export function AboveRows({ state, isReady, children }: Props) {
   // the same place.
   const [hadRows, setHadRows] = useState(hasRows)
   if (hasRows && !hadRows) setHadRows(true)
-  const isShown = useWhenUnseen(place, isReady, hadRows || isReady)
-  useLayoutEffect(() => {
-    if (!isShown) return
-    // Keeps the rows at their place on the screen. Some browsers do this by themselves, but not for every list. So that
-    // is switched off, or the rows would move twice.
-    const scroller = scrollerOf(place.current!)
-    scroller.style.overflowAnchor = 'none'
-    if (scroller.scrollTop > 0) scroller.scrollTop += place.current!.offsetHeight
-    const frame = requestAnimationFrame(() => {
-      scroller.style.overflowAnchor = ''
-    })
-    return () => cancelAnimationFrame(frame)
-  }, [isShown])
+  const isShown = useIsLateContentShown(place, isReady, hadRows || isReady)
   return (
     <div ref={place} className={styles.place}>
       {isShown && children}

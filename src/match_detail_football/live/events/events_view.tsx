@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useMemo, useRef } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
 import { convertOnce } from '#/match_detail/live/keep_same.ts'
@@ -15,6 +15,7 @@ import { shownEvents } from '#/match_detail_football/live/events/shown_events.ts
 import { OnlyImportantCheckbox } from '#/match_detail_football/live/only_important_checkbox.tsx'
 import { MatchEventIcon } from '#/match_detail_football/view/match_event_icon.tsx'
 import { FootballTextLive } from '#/pages/match_detail_football.ts'
+import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './events_view.module.css'
 
@@ -28,14 +29,22 @@ interface Props {
 export const ImportantEventsBox = ({ events: { filter, isImportant } }: Props) =>
   useSubject(filter.chosen) !== EventFilterType.corner && <OnlyImportantCheckbox choice={isImportant} />
 
-export function EventsView({ events }: Props) {
+interface ViewProps extends Props {
+  /** Whether the corners have been answered. If that is late, they wait until the timeline is out of sight. */
+  hasCorners: boolean
+}
+
+export function EventsView({ events, hasCorners }: ViewProps) {
   const { header } = useMatchPage<MatchBaseModel>()
   const homeName = useSelected(header, (match) => match?.homeName ?? '')
   const awayName = useSelected(header, (match) => match?.awayName ?? '')
   const matchEvents = useSubject(events.matchEvents)
-  const corners = useSubject(events.corners)
+  const latestCorners = useSubject(events.corners)
   const filter = useSubject(events.filter.chosen)
   const isImportant = useSubject(events.isImportant.chosen)
+  const timeline = useRef<HTMLDivElement>(null)
+  const areCornersShown = useWhenUnseen(timeline, hasCorners, filter)
+  const corners = areCornersShown ? latestCorners : noCorners
   const rows = useMemo(() => {
     const shown = shownEvents(matchEvents, corners, filter, isImportant)
     const kicks = shown.shootOut.map(toRow)
@@ -44,10 +53,18 @@ export function EventsView({ events }: Props) {
   return (
     <>
       <EventsMenu events={events} />
-      {rows.length > 0 ? <MatchTimeline homeName={homeName} awayName={awayName} events={rows} /> : <NoData />}
+      <div ref={timeline}>
+        {rows.length > 0 ? (
+          <MatchTimeline homeName={homeName} awayName={awayName} events={rows} />
+        ) : (
+          <NoData />
+        )}
+      </div>
     </>
   )
 }
+
+const noCorners: readonly MatchEventModel[] = []
 
 function EventsMenu({ events: { filter, hasTextLive } }: Props) {
   const texts = useTexts(footballLiveTexts)

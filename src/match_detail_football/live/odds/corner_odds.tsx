@@ -11,6 +11,9 @@ import { OddsType } from '#/pages/type/odds_type.ts'
 import styles from './odds_section.module.css'
 
 const companyId = FootballEventOddsCompanyType.companyId(FootballEventOddsCompanyType.bet365)
+/** The odds on corners change often, and few users look for more than the latest. */
+const shownChanges = 5
+
 const writeLine = (corners: number) => DoubleExt.formatFromFractionDigits(corners)
 
 interface Props {
@@ -39,7 +42,7 @@ function CornerLine({ type, odds, matchId }: Props & { type: LineOddsType }) {
   return (
     <>
       <h3 className={styles.title}>{title}</h3>
-      <EventOddsTable odds={rows} writeLine={writeLine} details={details} />
+      <EventOddsTable odds={rows} writeLine={writeLine} details={details} limit={shownChanges} />
     </>
   )
 }
