@@ -1,6 +1,7 @@
 import { expect, type Page } from '@playwright/test'
 import { installClock } from './app_clock.ts'
 import { test } from './journey.ts'
+import { logIn } from './log_in.ts'
 import { openApp } from './open_app.ts'
 
 const wantedPage = '/web?url=%2Fmatch%2Fstatements'
@@ -88,6 +89,20 @@ test('by SMS code, which a code off a picture protects', async ({ page, request 
   await field(page, '请输入验证码').fill('123456')
   await agree(page)
   await press(page, '登录')
+  await expect(page).toHaveURL(wantedPage)
+})
+
+test('by password and an SMS code, where the server wants both', async ({ page, request }) => {
+  await openApp(page, phoneLogin)
+  await logIn(page, '13800000004')
+  await press(page, '确认')
+  const dialog = page.getByRole('dialog')
+  await dialog
+    .getByRole('textbox', { name: '图片验证码' })
+    .fill((await (await request.get('/control/code')).text()).toLowerCase())
+  await dialog.getByRole('button', { name: '发送验证码' }).click()
+  await dialog.getByRole('textbox', { name: '请输入验证码' }).fill('123456')
+  await expect(page.getByText('登录成功')).toBeVisible()
   await expect(page).toHaveURL(wantedPage)
 })
 

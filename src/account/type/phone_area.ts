@@ -8,8 +8,11 @@ export interface TypedPhone {
   readonly phone: string
 }
 
-/** Phones fill in numbers like "138 0000 0001", some with invisible characters around them. */
-export const withoutBlanks = (phone: string): string => phone.replace(/[\s\p{Cf}]/gu, '')
+/**
+ * Phones fill in numbers like "138 0000 0001", some with invisible characters around them. The number of a bank card is
+ * typed as it is printed, in groups of four.
+ */
+export const withoutBlanks = (number: string): string => number.replace(/[\s\p{Cf}]/gu, '')
 
 /** The number in the form that the servers expect. */
 export const fullPhone = ({ phoneArea, phone }: TypedPhone): string =>

@@ -3,8 +3,8 @@ import { useState } from 'react'
 import { CountDown } from '#/account/bloc/count_down.ts'
 import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
-import { formTexts } from '#/account/intl/form_texts.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { withoutBlanks } from '#/account/type/phone_area.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
 import { FieldInput } from '#/account/view/field/field_input.tsx'
 import { FieldLine } from '#/account/view/field/field_line.tsx'
@@ -26,7 +26,6 @@ import styles from './bind_bank_card_page.module.css'
 /** A form for the bank card to which the user's money is paid out. */
 export function BindBankCardPage() {
   const texts = useTexts(bankCardTexts)
-  const { mePhoneHint } = useTexts(formTexts)
   const prompt = usePrompt()
   const close = useClose()
   const { currentUser } = useUserLoginStatus()
@@ -70,10 +69,10 @@ export function BindBankCardPage() {
           <FieldInput
             autoComplete="off"
             hint={texts.meInput}
-            onChange={({ target }) => setCardNumber(target.value)}
+            onChange={({ target }) => setCardNumber(withoutBlanks(target.value))}
           />
         </FieldLine>
-        <FieldLine label={mePhoneHint}>{currentUser?.handset ?? ''}</FieldLine>
+        <FieldLine label={texts.phone}>{currentUser?.handset ?? ''}</FieldLine>
         <FieldLine label={texts.meIdentifyVerificationMessageCode}>
           <MessageCodeField
             showIcon={false}

@@ -16,6 +16,8 @@ test('The dialog shows how far the download is, and offers it again after a fail
   await expect.element(page.getByText('正在下载中: 45.0%')).toBeVisible()
   await expect.element(page.getByRole('progressbar')).toHaveAttribute('value', '45')
   await expect.element(update).not.toBeInTheDocument()
+  installEvent.next({ status: 'downloading', value: 'unknown' })
+  await expect.element(page.getByText('正在下载中: 0.0%')).toBeVisible()
   installEvent.next({ status: 'downloadFailed' })
   await expect.element(update).toBeVisible()
 })

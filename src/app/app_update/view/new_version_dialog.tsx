@@ -31,7 +31,7 @@ export function NewVersionDialog({ notes, installEvent, onUpdate, onClose }: Pro
       </h2>
       <p className={styles.notes}>{notes}</p>
       {event?.status === 'downloading' ? (
-        <DownloadProgress percent={Number(event.value ?? 0)} />
+        <DownloadProgress percent={Number(event.value) || 0} />
       ) : (
         <button type="button" className={styles.update} onClick={onUpdate}>
           {texts.updateDialogConfig}

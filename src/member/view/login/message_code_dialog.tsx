@@ -62,14 +62,14 @@ function MessageCodeDialog({ bloc, firstCode }: { bloc: LoginBloc; firstCode: Pr
       isGivenUp = true
       bloc.giveUpLogin()
     })
-    if (isGivenUp) setCode('')
-    else if (result instanceof Success) {
+    // A success counts first: the login page closes as soon as the user is logged in, and the loading layer with it.
+    if (result instanceof Success) {
       close()
       showLoginSuccess()
-    } else {
-      setCode('')
-      showFailure(result)
+      return
     }
+    setCode('')
+    if (!isGivenUp) showFailure(result)
   }
   const type = (text: string) => {
     setCode(text)
