@@ -54,6 +54,7 @@ test('who exchanges coins binds his card on the way, and finds both the coins an
   await fill(page, '输入验证码', '123456')
   // Somebody impatient.
   const submit = page.getByRole('button', { name: '提交' })
+  await expect(submit).toBeEnabled()
   await submit.evaluate((button: HTMLElement) => {
     for (let tap = 0; tap < 10; tap++) button.click()
   })

@@ -11,16 +11,22 @@ test('a month of membership with a coupon: the answer is lost, and he hears that
   await expect(page.getByText('1,288.5')).toBeVisible()
 
   // Somebody impatient: as many taps as the button takes before it is covered.
-  const tapOften = (name: string) =>
-    page
-      .getByRole('button', { name, exact: true })
-      .last()
-      .evaluate((button: HTMLElement) => {
-        for (let tap = 0; tap < 10; tap++) button.click()
-      })
+  const tapOften = async (name: string) => {
+    const button = page.getByRole('button', { name, exact: true }).last()
+    await expect(button).toBeEnabled()
+    await button.evaluate((button: HTMLElement) => {
+      for (let tap = 0; tap < 10; tap++) button.click()
+    })
+  }
   await tapOften('获取')
   await expect(page.getByRole('radio', { name: '24球币' })).toBeChecked()
-  await tapOften('获取')
+  // The button that pays comes late, and just where the user taps again.
+  await page.request.post('/control/disturb?path=/member/CouponSelectList&how=late&delayMs=500')
+  const get = page.getByRole('button', { name: '获取' }).last()
+  const { x, y, width, height } = (await get.boundingBox())!
+  await get.tap()
+  await expect(page.getByRole('button', { name: '确认支付' })).toBeVisible()
+  await page.touchscreen.tap(x + width / 2, y + height / 2)
   await page.getByRole('button', { name: '5张可用' }).click()
   await page.getByText('会员立减券').click()
   await press('确认')

@@ -21,7 +21,8 @@ export const askHowToPay = (use: CouponUse): Promise<CouponSelectResult | undefi
   )
 
 export const askToRepeat = async (): Promise<boolean> =>
-  (await ConfirmDialog.simple(currentTexts(paymentTexts).askToRepeat)) === ConfirmDialogResult.confirm
+  (await ConfirmDialog.simple(currentTexts(paymentTexts).askToRepeat, { isSpending: true })) ===
+  ConfirmDialogResult.confirm
 
 /** Tells the user that no answer came, without waiting for them to close the dialog. */
 export function tellOfNoAnswer(): void {

@@ -23,6 +23,7 @@ import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { Login } from '#/pages/member.ts'
 import { CouponPay, MoneyExchangeDetail, Recharge } from '#/pages/wallet.ts'
 import { ConfirmDialog } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { tap } from '#/ui/view_kit/test_tap.ts'
 
 const Topic = declarePage()('Topic')
 const Match = declarePage()('Match')
@@ -113,9 +114,6 @@ const noAnswer = '没有收到服务器的结果，请先查看明细，不要�
 
 const plain: Payment = { what: 'topic 1', send }
 const onRefused = vi.fn()
-/** Clicks by script. A real tap would have to wait, because a layer takes no taps while it slides in. */
-const tap = async (text: string) =>
-  ((await page.getByText(text, { exact: true }).findElement()) as HTMLElement).click()
 const isShown = (text: string) => page.getByText(text, { exact: true }).elements().length > 0
 const topLocation = () => router.stack.at(-1)!.location
 /** Whether no sheet, question or spinner is left on the screen. */

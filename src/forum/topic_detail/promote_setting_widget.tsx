@@ -13,6 +13,7 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { Recharge } from '#/pages/wallet.ts'
 import buttons from '#/ui/theme/button.module.css'
 import surfaces from '#/ui/theme/surface.module.css'
+import { SpendButton } from '#/ui/view_kit/button/spend_button.tsx'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
 import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
@@ -42,6 +43,7 @@ function PromoteSettingWidget({ offer: { config, beginTime }, close }: Props) {
   const unit = useService(IAppearanceService).getMonetaryUnit()
   const { themeTopMaxHours: maxHours, themeTopYuanbao: pricePerHour } = config
   const [hours, setHours] = useState(Math.min(1, maxHours))
+  const price = pricePerHour * hours
   const hoursText = (count: number) => `${count}${texts.forumHours}`
 
   async function choose() {
@@ -65,14 +67,19 @@ function PromoteSettingWidget({ offer: { config, beginTime }, close }: Props) {
       <div className={styles.summary}>
         <div>
           <p className={styles.total}>
-            {texts.forumTopicDetailPromoteTotalLabel}：{pricePerHour * hours}
+            {texts.forumTopicDetailPromoteTotalLabel}：{price}
             {unit}
           </p>
           {beginTime && <p>{texts.forumPromoteStartTimeTips(format(beginTime, 'HH:mm'))}</p>}
         </div>
-        <button type="button" className={buttons.filled} disabled={hours < 1} onClick={() => close(hours)}>
+        <SpendButton
+          price={price}
+          className={buttons.filled}
+          disabled={hours < 1}
+          onClick={() => close(hours)}
+        >
           {texts.forumTopicDetailPromoteConfirm}
-        </button>
+        </SpendButton>
       </div>
     </div>
   )

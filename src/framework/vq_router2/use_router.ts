@@ -1,4 +1,5 @@
 import { createContext, useCallback, useContext, useEffect, useEffectEvent } from 'react'
+import { useSelected } from '#/framework/vq/use_subject.ts'
 import type { CloseLayer } from '#/framework/vq_router2/layer.ts'
 import { type KqRouterDelegate, router } from '#/framework/vq_router2/router_delegate.ts'
 import type { StackEntry } from '#/framework/vq_router2/stack_entry.ts'
@@ -14,6 +15,12 @@ export const useRouter = (): KqRouterDelegate => useContext(RouterContext)
  * sheet or dialog covers nothing.
  */
 export const useIsPageVisible = (): boolean => useContext(VisibleContext)
+
+/** False while anything lies over this view that takes its taps: also a sheet, a dialog or a spinner. */
+export function useTakesTaps(): boolean {
+  const entry = useContext(EntryContext)
+  return useSelected(useRouter().screen, (screen) => !screen.some((it) => it.entry === entry && it.isBlocked))
+}
 
 function useEntry(): StackEntry {
   const entry = useContext(EntryContext)

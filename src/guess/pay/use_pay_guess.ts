@@ -47,7 +47,10 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
 
   async function confirmFreeView(count: number): Promise<boolean> {
     const confirmText = texts.gusDialogPayConfirmButton
-    const answer = await ConfirmDialog.simple(texts.gusPayForFreeTips(count), { confirmText })
+    const answer = await ConfirmDialog.simple(texts.gusPayForFreeTips(count), {
+      confirmText,
+      isSpending: true,
+    })
     return answer === ConfirmDialogResult.confirm
   }
 

@@ -37,7 +37,7 @@ export function useResetRecord(): () => Promise<void> {
   }
 
   async function confirmTicket(): Promise<boolean> {
-    const answer = await ConfirmDialog.simple(texts.gusUseResetTicketConfirmTips(1))
+    const answer = await ConfirmDialog.simple(texts.gusUseResetTicketConfirmTips(1), { isSpending: true })
     return answer === ConfirmDialogResult.confirm
   }
 

@@ -62,7 +62,7 @@ test('the chosen package is paid for at its new price, after a question that nam
   expect(await second!.confirm!({} as never)).toBe(false)
   answer(ConfirmDialogResult.confirm)
   expect(await second!.confirm!({} as never)).toBe(true)
-  expect(ask).toHaveBeenLastCalledWith('30天 99球币')
+  expect(ask).toHaveBeenLastCalledWith('30天 99球币', { isSpending: true })
 })
 
 test.each([

@@ -29,7 +29,8 @@ import styles from './subscribe_author_widget.module.css'
 export const showSubscribeAuthorPopup = (authorId: number): Promise<unknown> =>
   showModalPopup(() => <SubscribeAuthorWidget authorId={authorId} />, { borderRadius: 16 })
 
-const isConfirmed = async (text: string) => (await ConfirmDialog.simple(text)) === ConfirmDialogResult.confirm
+const isConfirmed = async (text: string, options?: { isSpending: boolean }) =>
+  (await ConfirmDialog.simple(text, options)) === ConfirmDialogResult.confirm
 
 /** Sells the subscription to an author's tips, for a number of days. */
 export function SubscribeAuthorWidget({ authorId }: { authorId: number }) {
@@ -56,7 +57,9 @@ export function SubscribeAuthorWidget({ authorId }: { authorId: number }) {
     const { kind } = await paymentService.pay({
       what: `subscription ${authorId} ${item.id}`,
       confirm: () =>
-        isConfirmed(item.popTips || `${texts.prSubscribeAuthorDays(item.days)} ${priceText(item)}`),
+        isConfirmed(item.popTips || `${texts.prSubscribeAuthorDays(item.days)} ${priceText(item)}`, {
+          isSpending: true,
+        }),
       send: () => service.subscribeAuthor(authorId, item.id, item.yuanbao),
       onRefused: (reply) => void tellRefused(reply),
     })

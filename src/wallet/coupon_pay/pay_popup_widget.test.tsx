@@ -11,6 +11,7 @@ import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
 import { pull } from '#/ui/view_kit/refresh/test_pull.ts'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
+import { tap } from '#/ui/view_kit/test_tap.ts'
 import { type CouponModel, CouponState, CouponType } from '#/wallet/coupon/coupon_model.ts'
 import type { CouponPayModel } from '#/wallet/coupon_pay/coupon_pay_model.ts'
 import { PayPopupWidget } from '#/wallet/coupon_pay/pay_popup_widget.tsx'
@@ -33,9 +34,6 @@ const model: CouponPayModel = { balance: 5, price: 12.5, unlockDesc: '', coupons
 const getCouponSelectList = vi.fn<() => Promise<Result<CouponPayModel>>>()
 const show = vi.fn()
 const text = () => document.body.textContent
-/** Clicks by script. A real tap would have to wait, because a layer takes no taps while it slides in. */
-const tap = async (name: string | RegExp) =>
-  ((await page.getByText(name).last().findElement()) as HTMLElement).click()
 
 let sheet: OpenLayer<CouponSelectResult>
 function open(values: Partial<CouponPayModel> | Failure = {}) {
@@ -89,7 +87,7 @@ test('the chosen coupon lowers the price, and another choice may be dropped or t
   await tap('5张可用')
   await tap('coupon 2')
   await expect.poll(text).toContain('已选1张，共优惠2球币')
-  await tap(/^确认$/)
+  await tap('确认')
   await dialogHasGone()
   expect(text()).toContain('coupon 2支付球币已优惠2球币10.5')
 
@@ -107,7 +105,7 @@ test('the chosen coupon lowers the price, and another choice may be dropped or t
 
   await tap('5张可用')
   await tap('coupon 1')
-  await tap(/^确认$/)
+  await tap('确认')
   await tap('确认支付')
   expect(await sheet).toEqual({ ticketId: 1, ticketYuanbao: 11.5, realCost: 11.5 })
 })
@@ -124,7 +122,7 @@ test.each<
   if (coupon) {
     await tap('5张可用')
     await tap(coupon)
-    await tap(/^确认$/)
+    await tap('确认')
   }
   await expect.element(page.getByText('确认支付')).toBeVisible()
   getCouponSelectList.mockResolvedValueOnce(new Failure({ message: 'offline' }))

@@ -13,6 +13,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
+import { SpendButton } from '#/ui/view_kit/button/spend_button.tsx'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { showLoadingUnlessLeft } from '#/ui/view_kit/prompt/show_loading_until.tsx'
@@ -107,9 +108,13 @@ function Payment({ model, onClose, onSubmit }: Props) {
       </div>
       {model.unlockDesc && <p className={styles.note}>{model.unlockDesc}</p>}
       {model.agreement && <HtmlView html={model.agreement} writtenBy="server" className={styles.note} />}
-      <button type="button" className={styles.submit} onClick={() => onSubmit(model, coupon)}>
+      <SpendButton
+        price={model.isVipCheck ? 0 : realCost}
+        className={styles.submit}
+        onClick={() => onSubmit(model, coupon)}
+      >
         {texts.meCouponPaySubmit}
-      </button>
+      </SpendButton>
     </div>
   )
 }

@@ -28,7 +28,8 @@ export function AdBlockWidget({ blocks, closeAdTime }: Props) {
 
   const ask = useOneAtATime(async (block: AdBlockModel) => {
     const question = texts.meCloseAdConfirmTips(amountText(priceOf(block)), unit, block.name)
-    if ((await ConfirmDialog.simple(question)) === ConfirmDialogResult.confirm) close(block)
+    if ((await ConfirmDialog.simple(question, { isSpending: true })) === ConfirmDialogResult.confirm)
+      close(block)
   })
   return (
     <div className={styles.dialog} role="dialog" aria-modal aria-label={texts.meCloseAdDialogTitle}>

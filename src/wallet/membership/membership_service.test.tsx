@@ -14,6 +14,7 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { Login } from '#/pages/member.ts'
+import { tap } from '#/ui/view_kit/test_tap.ts'
 import { MembershipService } from '#/wallet/membership/membership_service.ts'
 import {
   type AdBlockModel,
@@ -37,9 +38,6 @@ const services = servicesOf([IAppearanceService, { getMonetaryUnit: () => 'çƒå¸
 
 let user: ValueSubject<User | undefined>
 let membership: MembershipService
-/** Clicks by script. A real tap would have to wait, because a layer takes no taps while it slides in. */
-const tap = async (name: string) =>
-  ((await page.getByText(name, { exact: true }).last().findElement()) as HTMLElement).click()
 
 PageRouter.register(route(Login, () => 'log in'))
 

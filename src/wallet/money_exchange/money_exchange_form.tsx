@@ -62,6 +62,7 @@ export function MoneyExchangeForm({ hasCard }: { hasCard: boolean }) {
       form={form}
       isComplete={isBound && card !== undefined && amount !== '' && verifyCode !== ''}
       onSubmit={() => void submit()}
+      price={amount}
       submitText={isBound ? undefined : texts.meMoneyExchangeNoBindInfoTips}
       footer={<Tips />}
     >

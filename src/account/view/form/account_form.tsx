@@ -11,6 +11,8 @@ interface Props {
   isComplete: boolean
   onSubmit: () => void
   submitText?: string
+  /** What the form costs if it spends the user's coins. */
+  price?: string
   /** The fields of the form. */
   children: ReactNode
   /** Stands below the button. */
@@ -18,7 +20,7 @@ interface Props {
 }
 
 /** A form with its fields, a line for errors and the button that sends it. */
-export function AccountForm({ form, isComplete, onSubmit, submitText, children, footer }: Props) {
+export function AccountForm({ form, isComplete, onSubmit, submitText, price, children, footer }: Props) {
   const { meSubmit } = useTexts(formTexts)
   const submit = (event: FormEvent) => {
     event.preventDefault()
@@ -33,7 +35,7 @@ export function AccountForm({ form, isComplete, onSubmit, submitText, children, 
       <p role="alert" className={styles.error}>
         {form.error}
       </p>
-      <SubmitButton isBusy={form.isBusy} disabled={!isComplete}>
+      <SubmitButton price={price} isBusy={form.isBusy} disabled={!isComplete}>
         {submitText ?? meSubmit}
       </SubmitButton>
       {footer}

@@ -7,6 +7,7 @@ import buttons from '#/ui/theme/button.module.css'
 import { BounceButton } from '#/ui/view_kit/button/bounce_button.tsx'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { ProgressButton } from '#/ui/view_kit/button/progress_button.tsx'
+import { SpendButton } from '#/ui/view_kit/button/spend_button.tsx'
 import { StatusButton } from '#/ui/view_kit/control/status_button.tsx'
 import { showReactionBubble } from '#/ui/view_kit/popup/reaction_bubble_overlay.tsx'
 
@@ -64,6 +65,17 @@ const buttonSection: Section = {
         <ProgressButton type="text">不可用</ProgressButton>
       </>
     ),
+  },
+  SpendButton: {
+    use: 'Spends coins or tickets. It takes no taps for half a second after it has appeared, or has got a new price.',
+    Example: () => {
+      const [price, setPrice] = useState(8)
+      return (
+        <SpendButton price={price} className={buttons.filled} onClick={() => setPrice(price + 1)}>
+          支付{price}球币
+        </SpendButton>
+      )
+    },
   },
   StatusButton: {
     use: 'Shows a state and changes it. It can stand in a row that reacts to taps. To follow people, use FollowButton.',

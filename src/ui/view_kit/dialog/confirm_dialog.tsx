@@ -4,6 +4,7 @@ import type { CloseLayer } from '#/framework/vq_router2/layer.ts'
 import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import surfaces from '#/ui/theme/surface.module.css'
+import { SpendButton } from '#/ui/view_kit/button/spend_button.tsx'
 import { useOwnFocus } from '#/ui/view_kit/dialog/use_own_focus.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import styles from './confirm_dialog.module.css'
@@ -13,19 +14,21 @@ export enum ConfirmDialogResult {
   cancel = 'cancel',
 }
 
-interface Labels {
+interface Looks {
   title?: string
   confirmText?: string
   cancelText?: string
+  /** Whether the user spends coins or tickets by confirming. */
+  isSpending?: boolean
 }
 
-interface SimpleOptions extends Labels {
+interface SimpleOptions extends Looks {
   isHasCancel?: boolean
   /** Checked when the user confirms. The dialog stays open if it returns false. */
   checkIsCanConfirm?: () => boolean
 }
 
-interface CreateOptions<R> extends Labels {
+interface CreateOptions<R> extends Looks {
   /** Called when the user confirms. The dialog stays open until `close` is called. */
   onConfirm: (close: CloseLayer<R>) => void
   /** Without it, the dialog only has the button to confirm. */
@@ -39,10 +42,10 @@ interface CreateOptions<R> extends Labels {
 export const ConfirmDialog = {
   simple(
     content: ReactNode,
-    { isHasCancel = true, checkIsCanConfirm = () => true, ...labels }: SimpleOptions = {},
+    { isHasCancel = true, checkIsCanConfirm = () => true, ...looks }: SimpleOptions = {},
   ): OpenLayer<ConfirmDialogResult> {
     return ConfirmDialog.create(content, {
-      ...labels,
+      ...looks,
       onConfirm: (close) => checkIsCanConfirm() && close(ConfirmDialogResult.confirm),
       onCancelClick: isHasCancel ? (close) => close(ConfirmDialogResult.cancel) : undefined,
     })
@@ -69,9 +72,13 @@ export function Dialog<R>({
   isBusy = false,
   onConfirm,
   onCancelClick,
-  ...labels
+  title,
+  confirmText,
+  cancelText,
+  isSpending = false,
 }: DialogProps<R>) {
   const texts = useTexts(widgetTexts)
+  const ConfirmButton = isSpending ? SpendButton : 'button'
   const dialog = useRef<HTMLDivElement>(null)
   useOwnFocus(dialog)
   return (
@@ -80,26 +87,26 @@ export function Dialog<R>({
       className={`${surfaces.dialog} ${styles.dialog}`}
       role="alertdialog"
       aria-modal
-      aria-label={labels.title || texts.dialogTitle}
+      aria-label={title || texts.dialogTitle}
       tabIndex={-1}
     >
-      {labels.title && <h2 className={surfaces.dialogTitle}>{labels.title}</h2>}
+      {title && <h2 className={surfaces.dialogTitle}>{title}</h2>}
       <div className={surfaces.dialogContent}>{content}</div>
       <div className={surfaces.dialogActions}>
         {onCancelClick && (
           <button type="button" className={surfaces.dialogCancel} onClick={() => onCancelClick(close)}>
-            {labels.cancelText ?? texts.cancel}
+            {cancelText ?? texts.cancel}
           </button>
         )}
-        <button
+        <ConfirmButton
           type="button"
           className={surfaces.dialogAction}
           disabled={isBusy}
           aria-busy={isBusy}
           onClick={() => onConfirm(close)}
         >
-          {isBusy ? <Spinner size={16} /> : (labels.confirmText ?? texts.confirm)}
-        </button>
+          {isBusy ? <Spinner size={16} /> : (confirmText ?? texts.confirm)}
+        </ConfirmButton>
       </div>
     </div>
   )
