@@ -63,6 +63,8 @@ export function PresetGrid({ presetList, chosen, onChoose, customAmount, onType 
             autoComplete="off"
             placeholder={presetList?.customTips}
             value={customAmount}
+            // Keeps the currency sign beside the amount in Safari before 26.2, which lacks `field-sizing`.
+            size={customAmount.length || undefined}
             onChange={({ target }) => {
               onChoose('custom')
               onType(target.value.replace(/\D/g, '').slice(0, longestAmount))
