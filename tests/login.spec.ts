@@ -145,6 +145,27 @@ test('with WeChat for an account that exists, from then on without a question', 
   await expect(otherPhone).toHaveURL(wantedPage)
 })
 
+test('with WeChat for a new account whose answer is lost: the next try opens that account', async ({
+  page,
+  request,
+}) => {
+  await openApp(page, phoneLogin)
+  await agree(page)
+  await press(page, '微信')
+  await page.getByLabel('微信账号').fill('newcomer')
+  await press(page, '同意')
+  await page.getByRole('option', { name: '创建新账户' }).click()
+  await request.post('/control/disturb?path=/account/registerbyother&how=lost&times=1')
+  await field(page, '昵称').fill('第一个名字')
+  await press(page, '提交')
+  await expect(page.getByRole('alert')).toHaveText('网络请求失败，请稍后重试')
+  await field(page, '昵称').fill('第二个名字')
+  await press(page, '提交')
+  await expect(page).toHaveURL(wantedPage)
+  await page.goto('/personalfile')
+  await expect(page.getByText('第一个名字')).toBeVisible()
+})
+
 test('as a visitor, after a word of warning', async ({ page }) => {
   await openApp(page, phoneLogin)
   await agree(page)

@@ -25,11 +25,11 @@ export abstract class SocialLoginBloc implements IDispose {
   /** True from the tap until the login has ended, or until the user comes back from the other app without an answer. */
   readonly isLoggingIn = new ValueSubject(false)
   private readonly closing = new AbortController()
-  private readonly remoteService: IThirdPartyRemoteService
+  private readonly remoteService: Pick<IThirdPartyRemoteService, 'thirdPartyLogin'>
   private registration: Promise<void> | undefined
   private stop: Stop = () => {}
 
-  constructor(remoteService: IThirdPartyRemoteService) {
+  constructor(remoteService: Pick<IThirdPartyRemoteService, 'thirdPartyLogin'>) {
     this.remoteService = remoteService
   }
 

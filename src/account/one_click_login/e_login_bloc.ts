@@ -46,7 +46,7 @@ export class ELoginBloc implements IDispose {
   readonly isAsking = new ValueSubject(false)
   private loginWanted = new AbortController()
   private stopWaiting: Stop = () => {}
-  private readonly remoteService: IThirdPartyRemoteService
+  private readonly remoteService: Pick<IThirdPartyRemoteService, 'thirdPartyLogin'>
   private readonly logger: ILogger
   private readonly showLoadingUntil: ShowLoadingUntil
   private readonly handlers: OneClickLoginHandlers = {
@@ -61,7 +61,11 @@ export class ELoginBloc implements IDispose {
     },
   }
 
-  constructor(remoteService: IThirdPartyRemoteService, logger: ILogger, showLoadingUntil: ShowLoadingUntil) {
+  constructor(
+    remoteService: Pick<IThirdPartyRemoteService, 'thirdPartyLogin'>,
+    logger: ILogger,
+    showLoadingUntil: ShowLoadingUntil,
+  ) {
     this.remoteService = remoteService
     this.logger = logger
     this.showLoadingUntil = showLoadingUntil

@@ -309,6 +309,17 @@ test.each([
   expect(offer.value, 'of no use after another login').toBeUndefined()
 })
 
+test('credentials that belonged to no account are asked about again without another offer', async () => {
+  const { thirdParty, manager, offer } = start()
+  answer = () => ({ Result: false, Msg: '10010' })
+  expect(await thirdParty.loginIfBound(bound, wanted)).toEqual(new Success(bound))
+  expect([manager.user.value, offer.value]).toEqual([undefined, undefined])
+
+  answer = () => ({ Result: true, data: userJson })
+  expect(await thirdParty.loginIfBound(bound, wanted)).toBeInstanceOf(Success)
+  expect(manager.user.value?.userId).toBe(1001)
+})
+
 test.each([
   [{ Result: false, Msg: 'closed' }, 'closed'],
   [{ Result: true, data: [] }, undefined],

@@ -2,7 +2,7 @@ import type { AuthCallBackModel } from '#/account/model/auth_call_back_model.ts'
 import { User } from '#/account/model/user.ts'
 import type { IThirdPartyAuthCallBackService } from '#/account/service/third_party_auth_call_back_service.ts'
 import { attemptLogin, type LoginServices } from '#/account/service/user_login.ts'
-import type { LoginType } from '#/account/type/login_type.ts'
+import { LoginType } from '#/account/type/login_type.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
@@ -31,6 +31,11 @@ export interface IThirdPartyRemoteService {
     /** Is aborted when the login page closes, which ends the login too. */
     wanted: AbortSignal,
   ): Promise<Result<User | AuthCallBackModel>>
+  /**
+   * Logs in with credentials that belonged to no account before, in case an account was created for them since. Returns
+   * the credentials if they still belong to none.
+   */
+  loginIfBound(account: AuthCallBackModel, wanted: AbortSignal): Promise<Result<User | AuthCallBackModel>>
 }
 export const IThirdPartyRemoteService = serviceKey<IThirdPartyRemoteService>(
   'account.IThirdPartyRemoteService',
@@ -61,8 +66,25 @@ export class ThirdPartyRemoteService implements IThirdPartyRemoteService {
     credentials: ThirdPartyCredentials,
     wanted: AbortSignal,
   ): Promise<Result<User | AuthCallBackModel>> {
+    const result = await this.authorize(loginType, credentials, wanted)
+    if (result instanceof Success && !(result.data instanceof User)) {
+      this.authCallBackService.authCallBackSubject.next(result.data)
+    }
+    return result
+  }
+
+  loginIfBound({ loginType, assessToken, openId, appId }: AuthCallBackModel, wanted: AbortSignal) {
+    const api = loginType === LoginType.oneClick ? 2 : undefined
+    return this.authorize(loginType, { accessToken: assessToken, openId, appId, api }, wanted)
+  }
+
+  private authorize(
+    loginType: LoginType,
+    credentials: ThirdPartyCredentials,
+    wanted: AbortSignal,
+  ): Promise<Result<User | AuthCallBackModel>> {
     const { accessToken, openId, appId, code, api } = credentials
-    const result = await attemptLogin(this.services, {
+    return attemptLogin(this.services, {
       wanted,
       ask: (deviceid, signal) =>
         this.client.until(signal).postAsJson<unknown, User | AuthCallBackModel>(
@@ -81,10 +103,6 @@ export class ThirdPartyRemoteService implements IThirdPartyRemoteService {
           },
         ),
     })
-    if (result instanceof Success && !(result.data instanceof User)) {
-      this.authCallBackService.authCallBackSubject.next(result.data)
-    }
-    return result
   }
 }
 

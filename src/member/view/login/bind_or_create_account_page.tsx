@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
 import type { AuthCallBackModel } from '#/account/model/auth_call_back_model.ts'
 import { IAccountRemoteService } from '#/account/service/account_remote_service.ts'
+import { IThirdPartyRemoteService } from '#/account/service/third_party_remote_service.ts'
 import { BindOrCreateAccountType } from '#/account/type/bind_or_create_account_type.ts'
 import { fullPhone, type TypedPhone } from '#/account/type/phone_area.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
@@ -17,6 +18,8 @@ import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { usePwdTips } from '#/member/hook/use_pwd_tips.ts'
 import { useShowLoginSuccess } from '#/member/hook/use_show_login_success.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
+import { Registration } from '#/member/service/registration.ts'
+import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
 interface Form extends TypedPhone {
   readonly password: string
@@ -35,7 +38,10 @@ export function BindOrCreateAccountPage({ type, account }: Props) {
   const pwdTips = usePwdTips()
   const close = useClose()
   const showLoginSuccess = useShowLoginSuccess()
+  const prompt = usePrompt()
   const accountRemote = useService(IAccountRemoteService)
+  const thirdPartyRemote = useService(IThirdPartyRemoteService)
+  const [registration] = useState(() => new Registration(accountRemote, thirdPartyRemote, account))
   const isBind = type === BindOrCreateAccountType.bind
   const [form, setForm] = useState<Form>({ phoneArea: '+86', phone: '', password: '', userName: '' })
   const change = (part: Partial<Form>) => setForm({ ...form, ...part })
@@ -44,9 +50,14 @@ export function BindOrCreateAccountPage({ type, account }: Props) {
   const submit = async () => {
     const { userName, password, phone } = form
     const choice = { type, userName, phone: phone && fullPhone(form), password }
-    const success = await submission.submit((wanted) =>
-      accountRemote.thirdPartyRegisterOrBind(account, choice, wanted),
-    )
+    const success = await submission.submit(async (wanted) => {
+      const outcome = await registration.attempt(choice, wanted)
+      if (!outcome) {
+        prompt.show(texts.loginAgain)
+        close()
+      }
+      return outcome
+    })
     if (!success) return
     close()
     showLoginSuccess()
