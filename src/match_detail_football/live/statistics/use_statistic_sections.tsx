@@ -18,7 +18,7 @@ type Sections = Pick<
 >
 
 /** The height of the chart's page. It draws the chart in proportion to its width, with a scale below. */
-const processHeight = 'calc(100vw / 3 + 34px)'
+const processHeight = 'calc(100cqw / 3 + 34px)'
 
 export function useStatisticSections({ statistics }: MatchDetailEventBloc): Sections {
   const { techStat, isImportant, teamForm, goalMiss, halfFull } = statistics
