@@ -17,22 +17,27 @@ interface Props<Header> {
   sport: MatchSport<Header>
   page: MatchPage<Header>
   bloc: MatchDetailHeaderBloc<Header>
+  /** Whether more than half of the header is folded. */
   isScrolledAway: SeededSubject<boolean>
+  /** Whether all of it is. */
+  isHeaderGone: SeededSubject<boolean>
   hasMedia: boolean
   isHidden: boolean
 }
 
-/** The bar of a match page. It fades between two looks: over the unfolded header, and over the tabs. */
+/**
+ * The bar of a match page. It fades between two looks: above the unfolded header it names the league, then it shows the
+ * score. The header's picture lies behind it until the header is gone.
+ */
 export function MatchBar<Header>({ sport, page, bloc, hasMedia, isHidden, ...props }: Props<Header>) {
   const texts = useTexts(matchPageTexts)
   const header = useSubject(page.header)
-  const isScrolledAway = useSubject(props.isScrolledAway)
-  /** Whether the bar lies over the tabs, and not over the picture of the unfolded header. */
-  const isFolded = hasMedia || isScrolledAway
-  useDarkStatusBar(useIsPageVisible() && !isFolded && !isHidden)
+  const isFolded = useSubject(props.isScrolledAway) || hasMedia
+  const isPlain = useSubject(props.isHeaderGone) || hasMedia
+  useDarkStatusBar(useIsPageVisible() && !isPlain && !isHidden)
   const { LeagueTitle, FoldedScore } = sport
   return (
-    <header className={styles.bar} data-folded={isFolded}>
+    <header className={styles.bar} data-plain={isPlain}>
       <BackButton />
       {header !== undefined && (
         <div className={styles.looks}>

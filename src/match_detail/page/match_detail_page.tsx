@@ -98,8 +98,9 @@ export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: 
   }, [sport])
 
   const { media, mediaPlace } = useMatchMedia(bloc, matchId)
-  /** A subject that only the bar listens to. If the whole page were drawn again, folding the header would stutter. */
+  /** Subjects that only the bar listens to. If the whole page were drawn again, folding the header would stutter. */
   const [isScrolledAway] = useState(() => new ValueSubject(false))
+  const [isHeaderGone] = useState(() => new ValueSubject(false))
   const [isTyping, setIsTyping] = useState(false)
   /** While the user types in the chat, everything else makes room for the keyboard. */
   const isChatAlone = isChat && isTyping
@@ -120,11 +121,22 @@ export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: 
               page={page}
               bloc={bloc}
               isScrolledAway={isScrolledAway}
+              isHeaderGone={isHeaderGone}
               hasMedia={media !== undefined}
               isHidden={isChatAlone}
             />
           }
-          header={!media && <MatchHeader sport={sport} matchId={matchId} header={feed.header} bloc={bloc} />}
+          header={
+            !media && (
+              <MatchHeader
+                sport={sport}
+                matchId={matchId}
+                header={feed.header}
+                bloc={bloc}
+                onGone={(isGone) => isHeaderGone.next(isGone)}
+              />
+            )
+          }
           headerClass={sport.headerClass}
           media={media}
           mediaPlace={mediaPlace}
