@@ -1,3 +1,4 @@
+import { UserRound } from 'lucide-react'
 import { useState } from 'react'
 import { OpenUrl } from '#/core/config/open_url.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
@@ -15,13 +16,13 @@ import styles from './player_mark.module.css'
 const photoUrl = (image: string) =>
   UrlExt.fillWith(image.includes('/') ? image : OpenUrl.footballPlayerPath(image), url(HttpRequestUrlType.zq))
 
-/** A player's photo. The number on the shirt is shown until the photo has loaded. */
-export function PlayerFace({ player: { imgUrl, number } }: { player: LineupPlayerDetailsModel }) {
+/** A player's photo. Until it has loaded, and where there is none, a plain figure stands there. */
+export function PlayerFace({ player: { imgUrl } }: { player: LineupPlayerDetailsModel }) {
   const photo = imgUrl && photoUrl(imgUrl)
   const [shown, setShown] = useState<string>()
   return (
     <span className={styles.face}>
-      {(!photo || shown !== photo) && number}
+      {(!photo || shown !== photo) && <UserRound size={20} />}
       {photo && <img key={photo} src={photo} alt="" loading="lazy" onLoad={() => setShown(photo)} />}
     </span>
   )
@@ -73,11 +74,13 @@ export function PlayerDeeds({ player: { events }, kind, className = '' }: DeedsP
   )
 }
 
-/** Whether the player is the captain, and the player's rating. A rating of 0 means that there is none. */
-export function PlayerSigns({ player: { isCaptain, rating } }: { player: LineupPlayerDetailsModel }) {
+/** The number on the shirt, whether the player is the captain, and a rating. A rating of 0 means that there is none. */
+export function PlayerSigns({ player }: { player: LineupPlayerDetailsModel }) {
+  const { number, isCaptain, rating } = player
   const { maDeFoLineupCaptain } = useTexts(footballLineupTexts)
   return (
     <>
+      {number && <span className={styles.number}>{number}</span>}
       {isCaptain && <span className={styles.captain}>{maDeFoLineupCaptain}</span>}
       {rating ? <span className={styles.rating}>{rating.toFixed(1)}</span> : undefined}
     </>
