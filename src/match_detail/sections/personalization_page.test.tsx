@@ -23,6 +23,8 @@ import {
   type PersonalizationService,
 } from '#/match_detail/sections/personalization_service.ts'
 import { Login } from '#/pages/member.ts'
+import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import { finger, middleOf } from '#/ui/view_kit/test_finger.ts'
 
 const Match = declarePage()('Match')
 PageRouter.register({
@@ -128,6 +130,18 @@ test.each([
   await press('保存')
   await hasLeft()
   expect(kept()).toBe(expected)
+})
+
+test('a section at the lower edge of the screen does not make the page longer', async () => {
+  const row = page.getByText('events').element()
+  const scroller = scrollerOf(row)
+  const { scrollHeight } = scroller
+  const from = middleOf(row)
+  await finger.down(from)
+  await wait(600)
+  await finger.move(from, { x: from.x, y: innerHeight - 2 })
+  await wait(300)
+  expect(scroller.scrollHeight).toBe(scrollHeight)
 })
 
 test.each(['events', '预设2'])('without a login, a tap on %s opens it', async (name) => {

@@ -1,4 +1,5 @@
 import {
+  AutoScrollActivator,
   closestCenter,
   DndContext,
   type Modifier,
@@ -21,7 +22,16 @@ interface Props {
 
 /** Dragging starts after this delay. A finger that moves sooner scrolls the page. */
 const longPress = { delay: 500, tolerance: 8 }
-const upAndDown: Modifier = ({ transform }) => ({ ...transform, x: 0 })
+
+/**
+ * Moves a section only up and down, and no further than the list. Beyond its end the section would make the page longer,
+ * and the page would scroll on and on.
+ */
+const withinList: Modifier = ({ transform, draggingNodeRect: row, containerNodeRect: list }) => {
+  const y =
+    row && list ? Math.min(Math.max(transform.y, list.top - row.top), list.bottom - row.bottom) : transform.y
+  return { ...transform, x: 0, y }
+}
 
 /** The shown sections of a tab. The user orders them by dragging. */
 export function SortableSections({ types, onMove, onRemove }: Props) {
@@ -33,7 +43,8 @@ export function SortableSections({ types, onMove, onRemove }: Props) {
   return (
     <DndContext
       sensors={sensors}
-      modifiers={[upAndDown]}
+      modifiers={[withinList]}
+      autoScroll={{ activator: AutoScrollActivator.DraggableRect }}
       // A section that is dropped beyond the first or the last one takes the place of that one.
       collisionDetection={closestCenter}
       onDragEnd={({ active, over }) => {
@@ -42,9 +53,11 @@ export function SortableSections({ types, onMove, onRemove }: Props) {
       }}
     >
       <SortableContext items={types.map(({ value }) => value)} strategy={verticalListSortingStrategy}>
-        {types.map((type) => (
-          <SortableRow key={type.value} type={type} onRemove={() => onRemove(type)} />
-        ))}
+        <div>
+          {types.map((type) => (
+            <SortableRow key={type.value} type={type} onRemove={() => onRemove(type)} />
+          ))}
+        </div>
       </SortableContext>
     </DndContext>
   )
