@@ -1,3 +1,5 @@
+import { FootballScoreHelper } from '#/match/helper/score_helper.ts'
+import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { type OddsChangeModel, timeOfChange } from '#/match_detail/odds/odds_change_model.ts'
 import {
   type VqCornerData,
@@ -10,8 +12,9 @@ import {
 export interface FootballCornerOddsDetailHeaderModel {
   readonly homeTeam: string
   readonly awayTeam: string
-  readonly homeCorner: number
-  readonly awayCorner: number
+  /** Undefined if the match hasn't begun or is off. */
+  readonly homeCorner?: number
+  readonly awayCorner?: number
 }
 
 export enum FootballCornerOddsType {
@@ -49,12 +52,15 @@ export interface FootballCornerOddsTrendTeamItemModel {
   readonly result: string
 }
 
-export const toFootballCornerOddsDetailHeaderModel = ({
-  homeTeam,
-  awayTeam,
-  homeCorner,
-  awayCorner,
-}: VqCornerSche): FootballCornerOddsDetailHeaderModel => ({ homeTeam, awayTeam, homeCorner, awayCorner })
+export function toFootballCornerOddsDetailHeaderModel(
+  match: VqCornerSche,
+): FootballCornerOddsDetailHeaderModel {
+  const { homeTeam, awayTeam, matchState } = match
+  const status = FootballMatchStatus.ofOrNull(matchState)
+  const valid = (corners: number) =>
+    status === undefined ? corners : FootballScoreHelper.getValidScore(corners, status)
+  return { homeTeam, awayTeam, homeCorner: valid(match.homeCorner), awayCorner: valid(match.awayCorner) }
+}
 
 export const toFootballCornerOddsDetailItemModel = (
   change: VqCornerOddsDetail,

@@ -7,7 +7,7 @@ import { dataOrThrow } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
+import { useLiveRequests } from '#/match_detail/live/use_live_requests.ts'
 import { minuteColumn, timeColumn } from '#/match_detail/odds/change_columns.tsx'
 import { ChosenContent } from '#/match_detail/odds/chosen_content.ts'
 import { OddsChangePage, OddsChanges } from '#/match_detail/odds/odds_change_page.tsx'
@@ -21,14 +21,12 @@ import { oddsDetailTexts } from '#/match_detail_football/intl/odds_detail_texts.
 import {
   type FootballCornerOddsDetailItemModel,
   FootballCornerOddsType,
-  toFootballCornerOddsDetailHeaderModel,
   toFootballCornerOddsDetailItemModel,
 } from '#/match_detail_football/odds/corner_odds_models.ts'
 import { CornerTrend } from '#/match_detail_football/odds/corner_trend.tsx'
+import { CornersBloc } from '#/match_detail_football/odds/corners_bloc.ts'
 import { FootballOddsDetailRemote } from '#/match_detail_football/service/football_odds_detail_remote.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
-import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
-import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 
 interface Props {
   matchId: number
@@ -70,24 +68,13 @@ export function FootballCornerOddsDetailPage({ matchId, oddsType, companyId, com
 
 /** Both teams with their corners. Undefined until they have loaded. */
 function useCorners(remote: FootballOddsDetailRemote, matchId: number): OddsMatch | undefined {
-  const { languageType } = useService(IAppService)
-  const bloc = useBloc(
-    () =>
-      new ContentBloc(async () => {
-        const language = languageType.value ?? LanguageType.mandarin
-        return toFootballCornerOddsDetailHeaderModel(
-          dataOrThrow(await remote.fetchCornerOddsHeader(language, matchId)),
-        )
-      }),
-  )
-  const load = () => bloc.load()
-  useFirstLoad(bloc.contentProgress, load)
-  useRecovery(useSubject(bloc.contentEmptyState), load)
-  const header = useSubject(bloc.content)
+  const bloc = useBloc((it) => new CornersBloc(it, remote, matchId))
+  useLiveRequests(bloc.live)
+  const match = useSubject(bloc.corners)
   return (
-    header && {
-      home: { name: header.homeTeam, score: header.homeCorner },
-      away: { name: header.awayTeam, score: header.awayCorner },
+    match && {
+      home: { name: match.homeTeam, score: match.homeCorner },
+      away: { name: match.awayTeam, score: match.awayCorner },
     }
   )
 }

@@ -44,8 +44,9 @@ export function TeamInformationWidget({ team }: TeamTabProps<FootballTeamModel>)
   )
 }
 
-function Features({ features }: { features: readonly FootballTeamFeatureModel[] }) {
+function Features(props: { features: readonly FootballTeamFeatureModel[] }) {
   const texts = useTexts(footballTeamTexts)
+  const features = props.features.filter(({ features }) => features.length > 0)
   const titles = {
     [TeamFeatureType.advantage]: texts.maDeFoTeamHomePageTeamFeatureTypeOfAdvantage,
     [TeamFeatureType.disadvantage]: texts.maDeFoTeamHomePageTeamFeatureTypeOfDisadvantage,
