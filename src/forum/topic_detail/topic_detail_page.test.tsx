@@ -39,6 +39,7 @@ import { PlayType } from '#/match/type/play_type.ts'
 import { CommunityTopicDetail } from '#/pages/forum.ts'
 import { IPostCountsService, PostCountsService } from '#/post/service/post_counts_service.ts'
 import { IPostService } from '#/post/service/post_service.ts'
+import { IUnsentComments, UnsentComments } from '#/post/service/unsent_comments.ts'
 
 const now = new Date('2026-12-31T12:00:00+08:00')
 const match: MatchModel = {
@@ -139,6 +140,7 @@ function open(...answers: (TopicDetailModel | Failure)[]) {
         [IForumConfigService, { forumConfig: new ValueSubject(settings), load: loadSettings }],
         [IPaymentService, { pay } as IPaymentService],
         [IPostCountsService, new PostCountsService()],
+        [IUnsentComments, new UnsentComments({ user: new ValueSubject(undefined) })],
         [IPostService, { like: async () => new Success(undefined), dispose() {} }],
         [IAppearanceService, { getMonetaryUnit: () => '球币' }],
         [

@@ -15,6 +15,7 @@ import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import type { CommunityTopicDetail } from '#/pages/forum.ts'
 import { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
 import { IPostService } from '#/post/service/post_service.ts'
+import { IUnsentComments } from '#/post/service/unsent_comments.ts'
 import { PostButtons } from '#/post/view/post_buttons.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -34,7 +35,9 @@ export function TopicDetailPage({ id }: ArgumentsOf<typeof CommunityTopicDetail>
         appService: it.getRequired(IAppService),
       }),
   )
-  const comments = useBloc((it) => new PostCommentBloc(id, it.getRequired(IPostService)))
+  const comments = useBloc(
+    (it) => new PostCommentBloc(id, it.getRequired(IPostService), it.getRequired(IUnsentComments)),
+  )
   const topic = useSubject(bloc.content)
   const { showMessage } = usePrompt()
   useListen(bloc.failed, showMessage)

@@ -22,6 +22,7 @@ import { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
 import { Report } from '#/pages/member.ts'
 import { IPostCountsService, PostCountsService } from '#/post/service/post_counts_service.ts'
 import { IPostService } from '#/post/service/post_service.ts'
+import { IUnsentComments, UnsentComments } from '#/post/service/unsent_comments.ts'
 
 const writerId = 7
 const articleFor = (reader?: User): NewsDetailModel => ({
@@ -57,6 +58,7 @@ function open() {
         [IFollowUserService, followUserService],
         [IHubRemoteService, { getNewsDetail: async () => new Success(articleFor(user.value)), dispose() {} }],
         [IPostCountsService, new PostCountsService()],
+        [IUnsentComments, new UnsentComments({ user: new ValueSubject(undefined) })],
         [IPostService, { dispose() {} }],
       ),
     },

@@ -16,6 +16,7 @@ import { Report } from '#/pages/member.ts'
 import { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
 import type { AuthorModel } from '#/post/model/author_model.ts'
 import { IPostService } from '#/post/service/post_service.ts'
+import { IUnsentComments } from '#/post/service/unsent_comments.ts'
 import { FollowAuthorButton } from '#/post/view/follow_author_button.tsx'
 import { PersonalHomeLink } from '#/post/view/personal_home_link.tsx'
 import { PostButtons } from '#/post/view/post_buttons.tsx'
@@ -39,7 +40,9 @@ export function NewsDetailPage({ newsId }: ArgumentsOf<typeof HubNewsDetail>) {
         it.getRequired(IFollowUserService),
       ),
   )
-  const comments = useBloc((it) => new PostCommentBloc(newsId, it.getRequired(IPostService)))
+  const comments = useBloc(
+    (it) => new PostCommentBloc(newsId, it.getRequired(IPostService), it.getRequired(IUnsentComments)),
+  )
   const article = useSubject(bloc.content)
   const { currentUser } = useUserLoginStatus()
   const isOwn = article !== undefined && article.author.userId === currentUser?.userId

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { TestServer } from '#/core/http/test_server.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
 import { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
 import { CommentListSchema } from '#/post/protos/comments_pb.ts'
 import { PostService } from '#/post/service/post_service.ts'
+import { UnsentComments } from '#/post/service/unsent_comments.ts'
 
 let server: TestServer
 let service: PostService
@@ -36,7 +38,7 @@ test.each([
   ['refused', { Result: false, Msg: '禁言中' }, Failure, 'well played'],
   ['lost', 'no JSON', Failure, 'well played'],
 ])('a comment that is %s', async (_, answer, outcome, text) => {
-  const bloc = new PostCommentBloc(12, service)
+  const bloc = new PostCommentBloc(12, service, new UnsentComments({ user: new ValueSubject(undefined) }))
   const published = vi.fn()
   bloc.published.subscribe(published)
   bloc.text.next('well played')
@@ -51,7 +53,7 @@ test.each([
 })
 
 test('comments that arrive while the user reads are listed once', async () => {
-  const bloc = new PostCommentBloc(12, service)
+  const bloc = new PostCommentBloc(12, service, new UnsentComments({ user: new ValueSubject(undefined) }))
   const commentList = [{ commentId: 3 }, { commentId: 2, userPhoto: '', timeDesc: '' }]
   server.answerWith(CommentListSchema, { commentList, pageIndex: 1, pageCount: 2 })
   await bloc.reload()
@@ -59,4 +61,12 @@ test('comments that arrive while the user reads are listed once', async () => {
   await bloc.loadNext()
   expect(bloc.currentListItems.map(({ commentId }) => commentId)).toEqual([3, 2, 1])
   expect(bloc.currentListItems[1]).toMatchObject({ timeDesc: undefined, author: { userPhoto: undefined } })
+})
+
+test('a typed comment is there again when its post is opened once more', () => {
+  const unsentComments = new UnsentComments({ user: new ValueSubject(undefined) })
+  const first = new PostCommentBloc(12, service, unsentComments)
+  first.text.next('well played')
+  first.dispose()
+  expect(new PostCommentBloc(12, service, unsentComments).text.value).toBe('well played')
 })

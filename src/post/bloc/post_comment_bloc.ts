@@ -1,26 +1,28 @@
 import { type Result, Success } from '#/framework/vq/result.ts'
-import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { EventSubject, type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
 import type { CommentModel } from '#/post/model/comment_model.ts'
 import type { IPostService } from '#/post/service/post_service.ts'
+import type { UnsentComments } from '#/post/service/unsent_comments.ts'
 
 /**
- * The comments on a post, and the comment that the user is writing. The post's page creates it, so that both are kept
+ * The comments on a post, and the comment that the user is writing. The post's page creates it, so that the list is kept
  * while the sheet with the comments is closed.
  */
 export class PostCommentBloc extends RxPagingBloc<CommentModel> {
   readonly postId: number
   /** What the user has typed so far. */
-  readonly text = new ValueSubject('')
+  readonly text: SeededSubject<string>
   readonly isPublishing = new ValueSubject(false)
   /** Emits when the server has accepted the user's comment. */
   readonly published = new EventSubject()
   private readonly service: IPostService
 
-  constructor(postId: number, service: IPostService) {
+  constructor(postId: number, service: IPostService, unsentComments: UnsentComments) {
     super(({ commentId }) => commentId)
     this.postId = postId
     this.service = service
+    this.text = unsentComments.of(postId)
   }
 
   protected getPagingData(pageIndex?: number) {
@@ -45,7 +47,6 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
   override dispose(): void {
     super.dispose()
     this.service.dispose()
-    this.text.close()
     this.isPublishing.close()
     this.published.close()
   }

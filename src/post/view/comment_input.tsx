@@ -2,6 +2,7 @@ import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { useListen } from '#/framework/vq/use_listen.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { DynamicExt } from '#/framework/vq/value_ext.ts'
 import type { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
 import { useIdentityCheck } from '#/post/hook/use_identity_check.ts'
 import { postTexts } from '#/post/intl/post_texts.ts'
@@ -27,17 +28,17 @@ export function CommentInput({ comments, isClosed = false, closeReason, onSent }
   const tellOutcome = useTellOutcome()
   const { show } = usePrompt()
   const field = useGrowingField()
-  const isEmpty = useSubject(comments.text) === ''
+  const isBlank = DynamicExt.isNullOrBlank(useSubject(comments.text))
   const isPublishing = useSubject(comments.isPublishing)
 
-  useListen(comments.published, () => {
-    field.current!.value = ''
+  useListen(comments.text, (text) => {
+    if (text === '' && field.current!.value !== '') field.current!.value = ''
   })
 
   async function send() {
     // A Chinese keyboard hands over its last word only when the field loses the focus.
     comments.text.next(field.current!.value)
-    if (isClosed || comments.text.value === '') return
+    if (isClosed || DynamicExt.isNullOrBlank(comments.text.value)) return
     if (!isLogged) return void checkAndLogin()
     if (!currentUser!.isBindIdNumber) return void checkIdentity()
     const result = await comments.publish()
@@ -65,7 +66,7 @@ export function CommentInput({ comments, isClosed = false, closeReason, onSent }
         type="button"
         className={`${buttons.filled} ${styles.send}`}
         // Not disabled: a tap on a disabled button would leave the focus in the field.
-        aria-disabled={isClosed || isEmpty}
+        aria-disabled={isClosed || isBlank}
         aria-busy={isPublishing}
         onClick={() => void send()}
       >

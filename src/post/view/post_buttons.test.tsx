@@ -19,6 +19,7 @@ import { IdentifyVerification, Login } from '#/pages/member.ts'
 import { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
 import { IPostCountsService, PostCountsService } from '#/post/service/post_counts_service.ts'
 import { IPostService } from '#/post/service/post_service.ts'
+import { IUnsentComments, UnsentComments } from '#/post/service/unsent_comments.ts'
 import { PostButtons } from '#/post/view/post_buttons.tsx'
 import type { CommentOptions } from '#/post/view/show_comments.tsx'
 
@@ -53,7 +54,9 @@ let latest: PostCountsService
 let options: CommentOptions
 PageRouter.register({
   ...route(declarePage()('Post'), function Post() {
-    const comments = useBloc((it) => new PostCommentBloc(12, it.getRequired(IPostService)))
+    const comments = useBloc(
+      (it) => new PostCommentBloc(12, it.getRequired(IPostService), it.getRequired(IUnsentComments)),
+    )
     return <PostButtons post={counts} comments={comments} onLiked={onLiked} {...options} />
   }),
   ...route(Login, () => <p>login page</p>),
@@ -77,6 +80,7 @@ function open(isBindIdNumber?: boolean) {
       [ICurrentUserService, { user }],
       [IToastService, { show: toast }],
       [IPostCountsService, latest],
+      [IUnsentComments, new UnsentComments({ user })],
       [IPostService, service],
     ),
   })
@@ -90,7 +94,9 @@ test('a typed comment outlasts login, identity check, a refusal and the closed s
   open()
   await userEvent.click(button('评论 7'))
   await expect.element(button('发送')).toBeDisabled()
-  await userEvent.fill(field, ' ')
+  await userEvent.fill(field, '  ')
+  await expect.element(button('发送')).toBeDisabled()
+  await userEvent.fill(field, ' yes!')
   await userEvent.click(button('发送'))
   await expect.element(page.getByText('login page')).toBeVisible()
   user.next(User.fromJson(userJson))
@@ -103,7 +109,7 @@ test('a typed comment outlasts login, identity check, a refusal and the closed s
   await expect.element(page.getByText('identity page')).toBeVisible()
   user.next(User.fromJson({ ...userJson, IsBindIdNumber: true }))
   router.pop()
-  await expect.element(field).toHaveValue(' ')
+  await expect.element(field).toHaveValue(' yes!')
   expect(sent).toEqual([])
 
   await userEvent.tripleClick(button('发送'))
@@ -113,13 +119,13 @@ test('a typed comment outlasts login, identity check, a refusal and the closed s
   answer(new Failure({ message: '禁言中' }))
   await told('禁言中')
   await userEvent.click(button('评论 7'))
-  await expect.element(field).toHaveValue(' ')
+  await expect.element(field).toHaveValue(' yes!')
 
   await userEvent.click(button('发送'))
   answer(new Success(undefined, '评论成功'))
   await told('评论成功')
   await expect.element(field).toHaveValue('')
-  expect(sent).toEqual([' ', ' '])
+  expect(sent).toEqual([' yes!', ' yes!'])
   router.back()
   await expect.element(button('评论 8')).toBeVisible()
   expect(latest.seen.value.get(12)).toEqual({ likeNum: 0, commentNum: 8 })

@@ -5,6 +5,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { useListen } from '#/framework/vq/use_listen.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { DynamicExt } from '#/framework/vq/value_ext.ts'
 import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import type { MatchChatBloc } from '#/match_detail/chat/match_chat_bloc.ts'
 import type { ChatRoomModel } from '#/match_detail/chat/match_chat_config_model.ts'
@@ -86,7 +87,7 @@ export function ChatInput({ bloc, room, quickReplies, isTyping, onTyping, onSent
             type="button"
             className={styles.button}
             aria-label={texts.maDeChatRoomSend}
-            disabled={typed === ''}
+            disabled={DynamicExt.isNullOrBlank(typed)}
             onClick={() => void send(typed)}
           >
             <SendHorizontal size={24} />
