@@ -1,9 +1,9 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { personalHomepageTexts } from '#/forum/intl/personal_homepage_texts.ts'
 import type { TopicCommentModel } from '#/forum/model/user_models.ts'
+import { contentOf, TopicCommentsBloc } from '#/forum/personal_homepage/topic_comments_bloc.ts'
 import { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import { HtmlView } from '#/ui/view_kit/html/html_view.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
@@ -15,20 +15,14 @@ interface Props {
   onReload: () => void
 }
 
-/** The comments have no id, so their content identifies them. */
-const keyOf = ({ topicTitle, toUserName, content }: TopicCommentModel) =>
-  [topicTitle, toUserName, content].join('\n')
-
 export function TopicCommentWidget({ userId, onReload }: Props) {
   const service = useBloc((it) => it.getRequired(IForumRemoteService))
-  const bloc = useBloc(
-    () => new PagingBloc(keyOf, (pageIndex) => service.getPersonalHomepageTopicComment(userId, pageIndex)),
-  )
+  const bloc = useBloc(() => new TopicCommentsBloc(service, userId))
   return (
     <PagingView bloc={bloc} onReload={onReload}>
       {(comments) => (
-        <VirtualList items={comments} itemKey={keyOf} estimateHeight={() => 72} hasDividers>
-          {(comment) => <CommentRow key={keyOf(comment)} comment={comment} />}
+        <VirtualList items={comments} itemKey={contentOf} estimateHeight={() => 72} hasDividers>
+          {(comment) => <CommentRow key={contentOf(comment)} comment={comment} />}
         </VirtualList>
       )}
     </PagingView>

@@ -26,7 +26,7 @@ export function MyPublishWidget() {
   const showMessage = useLoadPrompt()
   const editedTopics = useService(IEditedTopics)
   useEffect(() => {
-    const edits = editedTopics.subscribe(() => void bloc.reload())
+    const edits = editedTopics.subscribe(() => void bloc.reloadPages())
     return () => edits.unsubscribe()
   }, [bloc, editedTopics])
   return (

@@ -79,7 +79,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
     const append = (page: Paging<T, K>) => {
       this.#lastPage = page
       this.#pageCount++
-      this.currentListItems.push(...this.#unlisted(page.items))
+      this.currentListItems.push(...this.unlisted(page.items, this.currentListItems))
       return this.currentListItems
     }
     return this.#loadMore(this.#lastPage?.nextPageIndex, append, onError)
@@ -89,7 +89,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
   reloadMore(onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
     const prepend = (page: Paging<T, K>) => {
       this.#firstPage = page
-      this.currentListItems.unshift(...this.#unlisted(page.items))
+      this.currentListItems.unshift(...this.unlisted(page.items, this.currentListItems))
       return this.currentListItems
     }
     return this.#loadMore(this.#firstPage?.previousPageIndex, prepend, onError)
@@ -106,7 +106,8 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
     this.pagingView.close()
   }
 
-  #unlisted(items: readonly T[], list: readonly T[] = this.currentListItems): readonly T[] {
+  /** Returns the items of a further page that the list doesn't have yet. */
+  protected unlisted(items: readonly T[], list: readonly T[]): readonly T[] {
     const keyOf = this.#keyOf
     if (!keyOf) return items
     const listed = new Set(list.map(keyOf))
@@ -126,7 +127,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
         further.push(last)
       }
       const { items } = dataOf(first)
-      for (const page of further) items.push(...this.#unlisted(page.items, items))
+      for (const page of further) items.push(...this.unlisted(page.items, items))
       return first
     }
     const replace = (first: Paging<T, K>) => {

@@ -70,8 +70,9 @@ function HotMatchCard({ match }: { match: MatchInfoModel }) {
       <span className={styles.experts}>
         {match.headerPicList.length > 0 && (
           <span className={styles.faces}>
-            {match.headerPicList.slice(0, mostExperts).map((path) => (
-              <UserPicture key={path} path={path} size="calc(18 * var(--u))" />
+            {match.headerPicList.slice(0, mostExperts).map((path, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: several experts may have the same picture.
+              <UserPicture key={`${index} ${path}`} path={path} size="calc(18 * var(--u))" />
             ))}
           </span>
         )}

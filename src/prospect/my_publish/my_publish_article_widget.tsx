@@ -22,7 +22,7 @@ export function MyPublishArticleWidget() {
     if (!canEdit) return openArticle(article.content)
     await openPublishing()
     // The user may have corrected an article that was refused.
-    await bloc.reload(showMessage)
+    await bloc.reloadPages(showMessage)
   }
   return (
     <PagingView bloc={bloc}>
