@@ -27,11 +27,15 @@ export const lazyDescriptors = () => ({
   enforce: 'pre',
   transform: {
     filter: { id: /_pb\.[jt]s$/ },
-    handler(code) {
+    handler(code, id) {
       const lazyCode = code.replace(
-        /= (\/\*@__PURE__\*\/\s*)((?:boot|fileDesc|messageDesc|enumDesc)\([^;]*\));/g,
+        /= (\/\*@__PURE__\*\/\s*)((?:boot|fileDesc|messageDesc|enumDesc|extDesc)\([^;]*\));/g,
         '= $1onFirstUse(() => $2);',
       )
+      const count = (text, part) => text.split(part).length - 1
+      // A new version of the generator may write them in another way. Nobody would notice the slower start.
+      if (count(lazyCode, 'onFirstUse(') !== count(code, 'export const '))
+        this.error(`Not all descriptions of messages in ${id} can wait for their first use`)
       return {
         code: `${lazyCode}\nimport { onFirstUse } from ${JSON.stringify(import.meta.filename)}`,
         map: null,

@@ -2,7 +2,7 @@ import { columnOf } from '../articles/columns.ts'
 import type { Topics } from '../forum/topics.ts'
 import type { Predictions } from '../guess/predictions.ts'
 import type { Plans } from '../plan/plans.ts'
-import { day, hour } from '../season/calendar.ts'
+import { day, hour, minute } from '../season/calendar.ts'
 import type { EarlierMovement } from './purse.ts'
 
 interface Sold {
@@ -54,11 +54,19 @@ const ofReadyMade: Readonly<Record<number, readonly EarlierMovement[]>> = {
   1005: only({ reason: 'topUp', coins: 20.5, description: '银行卡充值' }),
 }
 
-export const earlierMovementsOf = (
-  userId: number,
-  { topics, predictions, plans }: Sold,
-  now: number,
-): readonly EarlierMovement[] => {
+/** The purchases of a user, found at a certain time. */
+const found = new Map<string, readonly EarlierMovement[]>()
+
+/** To find all purchases takes a while. So they are kept for all worlds: the season is the same in each. */
+export function earlierMovementsOf(userId: number, sold: Sold, now: number): readonly EarlierMovement[] {
+  const thisMinute = Math.floor(now / minute) * minute
+  const key = `${userId} ${thisMinute}`
+  const movements = found.get(key) ?? find(userId, sold, thisMinute)
+  found.set(key, movements)
+  return movements
+}
+
+const find = (userId: number, { topics, predictions, plans }: Sold, now: number): EarlierMovement[] => {
   const rows = ofReadyMade[userId] ?? [{ reason: 'prize', coins: 0.5, description: '新用户礼物', ago: 0 }]
   return rows.map((row, index) => {
     const at = now - row.ago
