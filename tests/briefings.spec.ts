@@ -12,12 +12,15 @@ async function readCode(page: Page): Promise<string | undefined> {
     const { naturalWidth: width, naturalHeight: height } = image
     const context = new OffscreenCanvas(width, height).getContext('2d')!
     context.drawImage(image, 0, 0)
-    return { width, height, data: [...context.getImageData(0, 0, width, height).data] }
+    let bytes = ''
+    for (const byte of context.getImageData(0, 0, width, height).data) bytes += String.fromCharCode(byte)
+    // Sent as a list of numbers, the picture would take 10 s to arrive.
+    return { width, height, data: btoa(bytes) }
   })
   await page.getByRole('button', { name: '取消' }).click()
   await expect(picture).toBeHidden()
   try {
-    return decodeQR({ width, height, data: Uint8Array.from(data) })
+    return decodeQR({ width, height, data: Buffer.from(data, 'base64') })
   } catch {
     return undefined
   }
@@ -27,6 +30,7 @@ test('a briefing is read in its match and shared as a picture, whose code opens 
   page,
   request,
 }) => {
+  await page.clock.install()
   await openApp(page)
   await page.getByRole('tab', { name: '凯朗猫' }).click()
   const card = page.getByRole('article').first()
@@ -38,6 +42,9 @@ test('a briefing is read in its match and shared as a picture, whose code opens 
   await card.click()
   await expect(page.getByRole('tab', { name: '凯朗猫', selected: true }).last()).toBeVisible()
   await page.request.post('/control/disturb?path=/member/GetShareUrl&how=hang')
+  const asked = page.waitForRequest('**/GetShareUrl*')
   await page.locator('section').getByRole('button', { name: '分享' }).first().click()
+  await asked
+  await page.clock.runFor(15_000)
   expect(await readCode(page), 'without an answer there is none').toBeUndefined()
 })

@@ -30,8 +30,12 @@ test('the first start asks for consent and does nothing else before it; no later
 test('a privacy policy that does not answer is asked for again, and can then be agreed to', async ({
   page,
 }) => {
+  await page.clock.install()
   await page.request.post('/control/disturb?path=/tool/personalprotection2&how=hang')
+  const asked = page.waitForRequest('**/personalprotection2*')
   await page.goto('/')
+  await asked
+  await page.clock.runFor(15_000)
   await page.getByRole('button', { name: '重试' }).click()
   await page.getByRole('button', { name: '已阅读并同意' }).click()
   await expect(tab(page, '比分')).toBeVisible()
