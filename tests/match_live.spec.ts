@@ -32,7 +32,8 @@ test('the live tab of a basketball match follows it to its end, whichever reques
   await request.post('/control/calm')
   await order('score&points=3')
   const { score } = await order('end')
-  await expect(page.getByRole('row', { name: /^完/ })).toBeVisible({ timeout: 15_000 })
+  await pass(15)
+  await expect(page.getByRole('row', { name: /^完/ })).toBeVisible()
   await expect(page.getByRole('row', { name: new RegExp(`全:${score[0] + score[1]}$`) })).toBeVisible()
   await pass(5)
   asked.length = 0
