@@ -9,7 +9,7 @@ export default defineConfig({
   fullyParallel: true,
   workers: '100%',
   // As in the tests of views: a busy machine shows things later. Some journeys wait for 15 s on purpose.
-  timeout: 60_000,
+  timeout: 120_000,
   expect: { timeout: 20_000 },
   retries: 2,
   use: {
