@@ -53,6 +53,8 @@ test('a follow without an answer holds up no other, and is made up for at the ne
   const otherTab = await context.newPage()
   const followedInOtherTab = otherTab.getByRole('tab', { name: '关注' })
   await openApp(otherTab)
+  // A tab that still loads its first list would repeat the request that hangs.
+  await expect(otherTab.getByRole('button', { name: '关注赛事' }).first()).toBeVisible()
   await openApp(page)
   await expect(stars.nth(2)).toBeVisible()
   await request.post('/control/disturb?path=/match/focusmatch&how=hang')
