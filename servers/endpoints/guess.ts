@@ -78,14 +78,18 @@ export default endpoints((world) => {
     }
   }
 
-  /** All matches of the game. Those that are over stand last. */
+  /** All matches of the game. Those that can still be predicted stand first, and those that are over last. */
   const matchList = (code: SportCode) =>
     post('api', code === 2 ? '/BasketBall/MatchList' : '/match/MatchList', (request) => {
       const rows = predictions
         .matches(code)
         .map((match) => listed(code, match, request.user, languageOf(request)))
       const isOver = ({ MatchSate }: (typeof rows)[0]) => MatchSate < 0
-      return result([...rows.filter((row) => !isOver(row)), ...rows.filter(isOver).reverse()])
+      return result([
+        ...rows.filter(({ IsEnd }) => !IsEnd),
+        ...rows.filter((row) => row.IsEnd && !isOver(row)),
+        ...rows.filter(isOver).reverse(),
+      ])
     })
 
   return [

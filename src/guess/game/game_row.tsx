@@ -3,7 +3,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { gameTexts } from '#/guess/intl/game_texts.ts'
 import { marketTexts } from '#/guess/intl/market_texts.ts'
-import type { GameModel, MarketModel } from '#/guess/model/game_models.ts'
+import { type GameModel, isHasOrder, type MarketModel } from '#/guess/model/game_models.ts'
 import { lineOfMarket } from '#/guess/model/line_text.ts'
 import type { Side } from '#/guess/type/market_type.ts'
 import { MarketButtons } from '#/guess/view/market_buttons.tsx'
@@ -33,7 +33,9 @@ export function GameRow({ game, sportsType, onGuess }: Props) {
   const match = { sportsType, ...game }
   const latest = useLatestState(match)
   const hasBegun = Boolean(latest.matchState)
-  const hasButtons = !hasBegun || asian.pick !== undefined || overUnder.pick !== undefined
+  const isClosed = game.isEnd || hasBegun
+  const isPredicted = isHasOrder(game)
+  const hasButtons = !hasBegun || isPredicted
   return (
     <article className={styles.row}>
       <button type="button" className={styles.match} onClick={() => openMatch({ sportsType, scheduleId })}>
@@ -52,7 +54,7 @@ export function GameRow({ game, sportsType, onGuess }: Props) {
               ((latest.matchState === matchState && minuteOf(game, sportsType)) || latest.status?.text)}
           </span>
           <span className={styles.note}>
-            {game.isHasOrder && <span className={styles.tag}>{texts.gusGameHasGuessText}</span>}
+            {isPredicted && <span className={styles.tag}>{texts.gusGameHasGuessText}</span>}
           </span>
         </span>
         <span className={styles.teams}>
@@ -78,7 +80,8 @@ export function GameRow({ game, sportsType, onGuess }: Props) {
             {hasButtons && (
               <MarketButtons
                 market={market}
-                onTap={(side) => onGuess({ ...match, isClosed: game.isEnd || hasBegun }, market, side)}
+                isClosed={isClosed}
+                onTap={(side) => onGuess({ ...match, isClosed }, market, side)}
               />
             )}
           </div>

@@ -26,20 +26,12 @@ import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import styles from './guess_match_detail_view.module.css'
 
 /** The predictions on a match. It is a part of the match's page. */
-export function GuessMatchDetailView({
-  sportsType,
-  scheduleId,
-  ...teams
-}: ArgumentsOf<typeof GuessMatchDetail>) {
+export function GuessMatchDetailView(match: ArgumentsOf<typeof GuessMatchDetail>) {
+  const { sportsType } = match
   const texts = useTexts(matchPanelTexts)
   const bloc = useBloc(
     (it) =>
-      new MatchPanelBloc(
-        it.getRequired(IGuessRemoteService),
-        it.getRequired(ICurrentUserService),
-        sportsType,
-        scheduleId,
-      ),
+      new MatchPanelBloc(it.getRequired(IGuessRemoteService), it.getRequired(ICurrentUserService), match),
   )
   useReloadForUser(bloc)
   const onPay = usePayGuess(bloc, { onOpened: () => UmengEventHelper.addEvent(UmengEventType.GUESS_VIEW) })
@@ -61,9 +53,7 @@ export function GuessMatchDetailView({
         <div className={styles.top}>
           {advert && <ImageAd advert={advert} />}
           <GuessDescWidget state={bloc.pagingEmptyState} />
-          {isOpenPersonalGuessForMatchDetail && (
-            <MatchOffer offers={bloc.offers} match={{ sportsType, ...teams }} />
-          )}
+          {isOpenPersonalGuessForMatchDetail && <MatchOffer offers={bloc.offers} match={match} />}
         </div>
       }
     >

@@ -4,14 +4,17 @@ import { DoubleExt } from '#/core/text/number_text.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { HasContent } from '#/framework/vq/empty_state.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { marketTexts } from '#/guess/intl/market_texts.ts'
 import { matchPanelTexts } from '#/guess/intl/match_panel_texts.ts'
 import type { SingleGameModel } from '#/guess/model/game_models.ts'
 import { lineOfMarket, marketName } from '#/guess/model/line_text.ts'
 import { MarketButtons } from '#/guess/view/market_buttons.tsx'
 import type { OfferBloc } from '#/guess/view/offer_bloc.ts'
-import { type MatchToGuess, useGuess } from '#/guess/view/use_guess.tsx'
+import { useGuess } from '#/guess/view/use_guess.tsx'
 import { SectionHeader } from '#/match/view/section_header.tsx'
+import { useLatestState } from '#/match/view/use_latest_state.ts'
+import type { GuessMatchDetail } from '#/pages/guess.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './match_offer.module.css'
@@ -23,7 +26,7 @@ const likelyHeight = 226
 
 interface Props {
   offers: OfferBloc<SingleGameModel>
-  match: Pick<MatchToGuess, 'sportsType' | 'homeName' | 'awayName'>
+  match: ArgumentsOf<typeof GuessMatchDetail>
 }
 
 /** Lets the user predict the match, or says why that isn't possible. */
@@ -31,8 +34,10 @@ export function MatchOffer({ offers, match }: Props) {
   const texts = useTexts(matchPanelTexts)
   const { shown: state, retry } = useRecovery(useSubject(offers.contentEmptyState), () => offers.load())
   const guess = useGuess(offers)
+  const hasBegun = Boolean(useLatestState(match).matchState)
   const isFootball = match.sportsType === SportsType.football
   const offer = state instanceof HasContent ? state.value[0] : undefined
+  const isClosed = hasBegun || offer?.isEndGuess === true
   return (
     <section className={styles.offer}>
       <SectionHeader look="band">
@@ -46,7 +51,8 @@ export function MatchOffer({ offers, match }: Props) {
               market={market}
               minOdd={offer.minOdd}
               sportsType={match.sportsType}
-              onTap={(side) => guess({ ...match, ...offer, isClosed: offer.isEndGuess }, market, side)}
+              isClosed={isClosed}
+              onTap={(side) => guess({ ...match, ...offer, isClosed }, market, side)}
             />
           ))}
           <p className={styles.rules}>
@@ -61,7 +67,7 @@ export function MatchOffer({ offers, match }: Props) {
   )
 }
 
-interface MarketProps extends Pick<Parameters<typeof MarketButtons>[0], 'market' | 'minOdd' | 'onTap'> {
+interface MarketProps extends Omit<Parameters<typeof MarketButtons>[0], 'children'> {
   sportsType: SportsType
 }
 

@@ -49,8 +49,6 @@ export interface GameModel extends OfferModel {
   readonly awayOrder?: string
   /** Whether the match takes no more predictions. */
   readonly isEnd: boolean
-  /** Whether the user has predicted the match. */
-  readonly isHasOrder: boolean
   readonly injuryTime?: number
 }
 
@@ -60,6 +58,10 @@ export interface SingleGameModel extends OfferModel {
   /** A side with lower odds can't be chosen. */
   readonly minOdd?: number
 }
+
+/** Whether the user has predicted the match. */
+export const isHasOrder = ({ asian, overUnder }: OfferModel): boolean =>
+  asian.pick !== undefined || overUnder.pick !== undefined
 
 /** The offer with the user's pick in one market. Without `pick`, the pick is removed. */
 export const withPick = <O extends OfferModel>(offer: O, type: MarketType, pick?: Side): O =>
@@ -104,7 +106,6 @@ export function toGameModel(record: unknown, sportsType: SportsType, language: L
     homeOrder: filledText(json.Home_Order),
     awayOrder: filledText(json.Guest_Order),
     isEnd: flag(json.IsEnd),
-    isHasOrder: flag(json.IsHasOrder),
     injuryTime: optional(integer)(json.InjuryTime),
     asian: { type: PlayType.rq, line: number(json.LetGoal), pick: sideOf(json.Order1, asianSides) },
     overUnder: { type: PlayType.dx, line: number(json.TotalGoal), pick: sideOf(json.Order2, overUnderSides) },

@@ -79,7 +79,8 @@ export class UserGuessInfoPaging extends Paging<GuessInfoModel> {
   }
 }
 
-interface Names {
+/** The names of the two teams. */
+export interface Names {
   readonly homeName?: string
   readonly awayName?: string
 }
@@ -111,11 +112,11 @@ export function toGuessInfoModel(join: HotUserJoin, language: LanguageType): Gue
   }
 }
 
-/** Reads a row from the list of a single match. */
-export const toGuessInfoOfMatch = (join: UserJoin): GuessInfoModel => ({
+/** Reads a row from the list of a single match, which doesn't name the teams. */
+export const toGuessInfoOfMatch = (join: UserJoin, names?: Names): GuessInfoModel => ({
   key: `${join.userId}`,
   user: toGuessUserModel(join, join.latestTen),
-  plays: toPlays(join.joinList, SportsType.of(join.sportType)),
+  plays: toPlays(join.joinList, SportsType.of(join.sportType), names),
 })
 
 const toGuessUserModel = (join: HotUserJoin | UserJoin, recentRecord: string): GuessUserModel => ({

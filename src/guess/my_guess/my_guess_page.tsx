@@ -16,6 +16,7 @@ import { RankingFigures } from '#/guess/user_home/ranking_figures.tsx'
 import { RecordLine } from '#/guess/user_home/record_line.tsx'
 import { UserPredictionsBloc } from '#/guess/user_home/user_predictions_bloc.ts'
 import { PredictionRow } from '#/guess/view/prediction_rows.tsx'
+import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
@@ -62,6 +63,8 @@ function MyGuessWidget({ sportsType }: { sportsType: SportsType }) {
       service.getMyGuessInfoPaging(languageType.value ?? LanguageType.mandarin, sportsType, pageIndex),
     )
   })
+  // The user may have predicted another match on its page.
+  useOnReturn(() => void bloc.reloadPages())
   const rateOf = ({ winRate = 0 }: WinRateModel) => percentText(winRate)
   const rankOf = ({ winRank = '-' }: WinRateModel) => winRank
   return (

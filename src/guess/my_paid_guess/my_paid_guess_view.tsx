@@ -10,6 +10,7 @@ import type { GuessInfoModel } from '#/guess/model/prediction_models.ts'
 import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 import { PredictionRow } from '#/guess/view/prediction_rows.tsx'
 import { PredictorLink } from '#/guess/view/predictor_link.tsx'
+import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
@@ -32,6 +33,8 @@ function MyPaidGuessWidget() {
       service.getMyPaidGuessInfoPaging(languageType.value ?? LanguageType.mandarin, pageIndex),
     )
   })
+  // The user may have opened a prediction on another page.
+  useOnReturn(() => void bloc.reloadPages())
   return (
     <PagingView bloc={bloc}>
       {(predictions) => (

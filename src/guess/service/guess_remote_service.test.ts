@@ -5,7 +5,11 @@ import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
 import { toPayGuessResultModel } from '#/guess/model/prediction_models.ts'
-import { HotUserJoinListSchema, type HotUserJoinSchema } from '#/guess/protos/predictions_pb.ts'
+import {
+  HotUserJoinListSchema,
+  type HotUserJoinSchema,
+  UserJoinListSchema,
+} from '#/guess/protos/predictions_pb.ts'
 import { GuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 import { RankingType } from '#/guess/type/ranking_type.ts'
 import { PlayType } from '#/match/type/play_type.ts'
@@ -177,6 +181,17 @@ test.each<[string, object, object]>([
     ],
   }
   expect(dataOrThrow(await service.getGameList(football, mandarin))).toMatchObject([shown])
+})
+
+test('in the list of a match a prediction names the team, like one that was just paid for', async () => {
+  const joinList = [
+    { kind: 1, result: '客' },
+    { kind: 2, result: '大' },
+  ]
+  server.answerWith(UserJoinListSchema, { list: [{ userId: 5, sportType: 1, joinList }] })
+  const names = { homeName: '狼队', awayName: '伯恩利' }
+  const page = dataOrThrow(await service.getMatchDetailGuessInfoPaging2(football, 9, names))
+  expect(page.items[0]?.plays).toMatchObject([{ pickText: '伯恩利' }, { pickText: '大' }])
 })
 
 test('if wanted, a ranking only has predictors who have predicted today', async () => {

@@ -29,6 +29,7 @@ import {
 } from '#/guess/model/game_models.ts'
 import {
   type GuessInfoModel,
+  type Names,
   type PayGuessResultModel,
   toGuessInfoModel,
   toGuessInfoOfMatch,
@@ -83,6 +84,7 @@ export interface IGuessRemoteService extends IDispose {
   getMatchDetailGuessInfoPaging2(
     sportsType: SportsType,
     scheduleId: number,
+    names?: Names,
   ): Promise<Result<Paging<GuessInfoModel>>>
   getUserGuessInfoPaging(query: UserGuessQuery, pageIndex?: number): Promise<Result<UserGuessInfoPaging>>
   getMyGuessInfoPaging(
@@ -170,10 +172,10 @@ export class GuessRemoteService extends RemoteService implements IGuessRemoteSer
     return this.getPredictions('/match/GetLatestGuess2', { guesstype, pageIndex }, language)
   }
 
-  getMatchDetailGuessInfoPaging2(guesstype: SportsType, matchID: number) {
+  getMatchDetailGuessInfoPaging2(guesstype: SportsType, matchID: number, names?: Names) {
     const read = fromPayload(
       UserJoinListSchema,
-      (page) => new Paging(convertReadable(page.list, toGuessInfoOfMatch)),
+      (page) => new Paging(convertReadable(page.list, (join) => toGuessInfoOfMatch(join, names))),
     )
     return this.getBytes(withQuery('/match/UserJoinList2', { guesstype, matchID }), read)
   }

@@ -2,9 +2,11 @@ import { useState } from 'react'
 import { FollowedPersonBloc } from '#/account/bloc/followed_person_bloc.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
+import { mayPass } from '#/core/http/to_result.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
+import { EmptyFailure } from '#/framework/vq/empty_state.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
@@ -19,10 +21,15 @@ import { AuthorPage } from '#/ui/view/author/author_page.tsx'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { IfKnown } from '#/ui/view_kit/refresh/if_known.tsx'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './user_home_page.module.css'
 
 const { football, basketball } = SportsType
+
+/** The height of the header in pixels, if the predictor has no introduction. */
+const likelyHeight = 62
 
 /** The page of a predictor, with the predictions in a tab for each sport. */
 export function UserHomePage({ userId, defaultSportsType = football }: ArgumentsOf<typeof GuessUserHome>) {
@@ -39,13 +46,34 @@ export function UserHomePage({ userId, defaultSportsType = football }: Arguments
   }
   // The name and the picture come with the figures of either sport.
   const home = homes[sportsType] ?? homes[football] ?? homes[basketball]
+  const info = infos[sportsType]
+  const { shown, retry } = useRecovery(
+    useSubject(info.contentEmptyState),
+    // The tab repeats a failed load too.
+    () => info.isLoading || info.load(),
+  )
   // Filled, the button "+关注" would have the colour of the header.
   const button = home && <FollowPredictorButton user={home} isFilled={home.isFollowed} />
   return (
     <AuthorPage
       name={home?.userName}
       isPlain
-      header={<UserHomeHeader home={home} button={button} />}
+      header={
+        shown instanceof EmptyFailure && !home ? (
+          // If the servers don't know the predictor, the tab says so.
+          mayPass(shown.error) && (
+            <div className={styles.failure}>
+              <EmptyLayout
+                state={shown}
+                layoutHeight={likelyHeight}
+                onRetry={() => retry(() => info.load())}
+              />
+            </div>
+          )
+        ) : (
+          <UserHomeHeader home={home} button={button} />
+        )
+      }
       buttons={button}
       tabs={tabs}
       tabBar={

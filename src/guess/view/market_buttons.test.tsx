@@ -45,6 +45,7 @@ function Offer() {
     <MarketButtons
       market={market}
       minOdd={0.8}
+      isClosed={isClosed}
       onTap={(side) => guess({ ...match, isClosed }, market, side)}
     />
   )
@@ -109,7 +110,10 @@ test.each<[string, () => void, string | undefined]>([
 ])('a market that %s takes no prediction', async (_, arrange, message) => {
   arrange()
   show()
-  await tap('支持主')
+  const side = page.getByRole('button', { name: '支持主' })
+  await expect.element(side)[isClosed ? 'toBeDisabled' : 'toBeEnabled']()
+  // A closed market looks disabled, but takes the tap.
+  await userEvent.click(side, { force: true })
   if (message) await vi.waitFor(() => expect(toasts).toHaveBeenCalledWith(message, expect.anything()))
   else await expect.element(page.getByText('log in')).toBeVisible()
   expect(page.getByRole('alertdialog').elements()).toEqual([])

@@ -10,6 +10,8 @@ interface Props {
   market: MarketModel
   /** A side with lower odds can't be chosen. */
   minOdd?: number
+  /** Whether the match takes no more predictions. The buttons look so, but a tap still says why. */
+  isClosed?: boolean
   /** See `useGuess`. */
   onTap: (side: Side) => void
   /** Stands between the two buttons. */
@@ -17,7 +19,7 @@ interface Props {
 }
 
 /** The buttons for the two sides of a market. */
-export function MarketButtons({ market, minOdd = 0, onTap, children }: Props) {
+export function MarketButtons({ market, minOdd = 0, isClosed, onTap, children }: Props) {
   const texts = useTexts(marketTexts)
   const [first, second] = sideNames(texts, market.type).map((name, index) => {
     const side = index as Side
@@ -27,6 +29,7 @@ export function MarketButtons({ market, minOdd = 0, onTap, children }: Props) {
         type="button"
         className={styles.side}
         aria-pressed={market.pick === side}
+        aria-disabled={isClosed}
         disabled={market.odds !== undefined && market.odds[side] < minOdd}
         onClick={() => onTap(side)}
       >
