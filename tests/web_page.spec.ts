@@ -16,6 +16,19 @@ test('a web page has a person log in, greets him by name and closes', async ({ p
   await expect(page).toHaveURL('/')
 })
 
+test('the app doesn’t run in a frame of itself', async ({ page }) => {
+  await openApp(page)
+  await page.evaluate(() => {
+    const frame = document.body.appendChild(document.createElement('iframe'))
+    frame.src = '/recharge'
+    return new Promise((loaded) => frame.addEventListener('load', loaded))
+  })
+  const frame = page.frameLocator('iframe').last()
+  // What the app draws takes the place of the welcome page's picture.
+  await page.waitForTimeout(2000)
+  expect(await frame.locator('img[src="/launch.svg"]').count()).toBe(1)
+})
+
 test("an article leads to the app's own pages of its author and its match", async ({ page }) => {
   await openApp(page)
   const { id } = await (await page.request.post('/control/article?author=1103')).json()

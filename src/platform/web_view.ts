@@ -97,7 +97,9 @@ function onPhone(): WebViewsPort {
       })
       const stopFollowing = followBox(options.container, (box) => void plugin.place({ view, ...box }))
       const load = (url: string) => {
-        if (webAddress(url)) void plugin.load({ view, url })
+        // The text itself may lead elsewhere: not all phones read "https://a.example\@b.example/" as the app does.
+        const address = webAddress(url)
+        if (address) void plugin.load({ view, url: address.href })
         else options.onError?.(`Not a web address: ${url}`)
       }
       const stopListening = listenToPlugin<WebViewEvent>(plugin, 'webView', (it) => {

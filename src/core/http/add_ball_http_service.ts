@@ -21,5 +21,8 @@ export function addBallHttpService(container: ObjectContainer): void {
     IServerConfigRemoteService,
     (it) => new ServerConfigRemoteService(HttpService.createHttpClient(it)),
   )
-  container.registerSingleton(ICookieManager, (it) => new CookieManager(it.getRequired(ILogger)))
+  container.registerSingleton(
+    ICookieManager,
+    (it) => new CookieManager(it.getRequired(ILogger), it.getRequired(ITimeService)),
+  )
 }

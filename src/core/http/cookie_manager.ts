@@ -1,4 +1,5 @@
 import type { ICookieManager } from '#/core/contract/cookie_manager.ts'
+import type { ITimeService } from '#/core/contract/time_service.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 
 interface Cookie {
@@ -9,8 +10,7 @@ interface Cookie {
   readonly isHostOnly: boolean
   readonly path: string
   readonly isSecure: boolean
-  /** Infinite if the cookie lasts until the app closes. */
-  readonly expiresAt: number
+  readonly hasExpired: (time: ITimeService) => boolean
 }
 
 const isBelow = (host: string, domain: string) => host.endsWith(`.${domain}`)
@@ -23,20 +23,22 @@ export class CookieManager implements ICookieManager {
   deletions = 0
   private readonly cookies = new Map<string, Cookie>()
   private readonly logger: ILogger
+  private readonly time: ITimeService
 
-  constructor(logger: ILogger) {
+  constructor(logger: ILogger, time: ITimeService) {
     this.logger = logger
+    this.time = time
   }
 
   cookieHeaderFor(uri: string): string {
     const { protocol, hostname, pathname } = new URL(uri)
     return [...this.cookies.values()]
       .filter(
-        ({ domain, isHostOnly, path, isSecure, expiresAt }) =>
+        ({ domain, isHostOnly, path, isSecure, hasExpired }) =>
           (hostname === domain || (!isHostOnly && isBelow(hostname, domain))) &&
           `${pathname}/`.startsWith(path.endsWith('/') ? path : `${path}/`) &&
           (!isSecure || protocol === 'https:') &&
-          expiresAt > Date.now(),
+          !hasExpired(this.time),
       )
       .sort((a, b) => b.path.length - a.path.length)
       .map(({ name, value }) => `${name}=${value}`)
@@ -78,13 +80,21 @@ function parseCookie(text: string, { hostname, pathname }: URL): Cookie | undefi
     isHostOnly: !domain,
     path: path?.startsWith('/') ? path : pathname.replace(/\/[^/]*$/, '') || '/',
     isSecure: attribute.has('secure'),
-    expiresAt: expiryOf(attribute),
+    hasExpired: expiryOf(attribute),
   }
 }
 
-function expiryOf(attribute: ReadonlyMap<string, string>): number {
+/**
+ * A date is judged by the servers' clock, since the phone's clock may be wrong. An age is measured by the phone's clock:
+ * the servers' time is corrected with each reply, also with the one that brought the cookie.
+ */
+function expiryOf(attribute: ReadonlyMap<string, string>): Cookie['hasExpired'] {
   const maxAge = attribute.get('max-age')
-  if (maxAge && /^-?\d+$/.test(maxAge)) return Date.now() + 1000 * Number(maxAge)
+  if (maxAge && /^-?\d+$/.test(maxAge)) {
+    const end = Date.now() + 1000 * Number(maxAge)
+    return () => Date.now() >= end
+  }
+  // Not a number if there is no date. Such a cookie lasts until the app closes.
   const expires = Date.parse(attribute.get('expires') ?? '')
-  return Number.isNaN(expires) ? Number.POSITIVE_INFINITY : expires
+  return (time) => time.now().getTime() >= expires
 }

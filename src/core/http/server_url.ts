@@ -40,15 +40,28 @@ export function applyHttpRequestScheme(uri: string): string {
  */
 export function isOwnServer(address: string): boolean {
   if (!/^https?:/i.test(address) || !URL.canParse(address)) return false
-  const { protocol, host, hostname, pathname } = new URL(address)
-  const isSafe = protocol === 'https:' || forceHttpRequest
-  if (isSafe && `.${hostname}`.endsWith(`.${buildSettings.appDomain}`)) return true
-  return Object.values(HttpRequestUrlType).some((type) => {
-    const base = new URL(url(type))
-    const isInside = `${pathname}/`.startsWith(`${base.pathname}/`.replace('//', '/'))
-    return base.host === host && isInside && (isSafe || base.protocol === protocol)
-  })
+  const target = new URL(address)
+  const isSafe = target.protocol === 'https:' || forceHttpRequest
+  if (isSafe && `.${target.hostname}`.endsWith(`.${buildSettings.appDomain}`)) return true
+  return basesAbove(target).some(({ protocol }) => isSafe || protocol === target.protocol)
 }
+
+/**
+ * The location in the app to which a whole address leads. Undefined if the address leads elsewhere. In a browser, the
+ * local servers have the same origin as the app.
+ */
+export function locationInApp(address: string): string | undefined {
+  if (!/^https?:/i.test(address) || !URL.canParse(address)) return undefined
+  const target = new URL(address)
+  if (target.origin !== globalThis.location?.origin || basesAbove(target).length > 0) return undefined
+  return target.pathname + target.search + target.hash
+}
+
+/** The base addresses of those servers to which the address belongs. */
+const basesAbove = ({ host, pathname }: URL): URL[] =>
+  Object.values(HttpRequestUrlType)
+    .map((type) => new URL(url(type)))
+    .filter((base) => base.host === host && `${pathname}/`.startsWith(`${base.pathname}/`.replace('//', '/')))
 
 function overriddenUrl(type: HttpRequestUrlType): string | undefined {
   const address = buildSettings.hostOverride.replace('{type}', type)

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { IVisibleService } from '#/core/contract/visible_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
@@ -13,6 +13,7 @@ const channels = [HomePageChannel.score, HomePageChannel.cat]
 const current = new ValueSubject(HomePageChannel.score)
 
 beforeEach(() => {
+  vi.stubGlobal('location', new URL('http://localhost:5173/news'))
   const container = new InjectorObjectContainer()
   container.registerSingleton(IVisibleService, () => ({
     homePageChannels: new ValueSubject(channels),
@@ -65,7 +66,11 @@ test.each([
   { path: '/communitytopicdetail?id=7', isOpen: true },
   { path: '/communitypublishtopic', isOpen: false },
   { path: '/recharge', isOpen: false },
-])('a link of a user opens $path: $isOpen', ({ path, isOpen }) => {
-  PageRouterHelper.openUserLink(path)
-  expect(router.stack.map(({ location }) => location)).toEqual(isOpen ? [...stay, path] : stay)
+  { path: '/scanloginconfirm?ticket=7', isOpen: false },
+])('a link of a user opens $path: $isOpen, also as a whole address', ({ path, isOpen }) => {
+  for (const link of [path, `http://localhost:5173/api/..${path}`]) {
+    router.setNewRoutePath(new RoutePageStack('/'))
+    PageRouterHelper.openUserLink(link)
+    expect(router.stack.map(({ location }) => location)).toEqual(isOpen ? ['/', path] : ['/'])
+  }
 })

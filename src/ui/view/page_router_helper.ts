@@ -1,6 +1,6 @@
 import { IVisibleService } from '#/core/contract/visible_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
-import { getMarkUri } from '#/core/http/server_url.ts'
+import { getMarkUri, locationInApp } from '#/core/http/server_url.ts'
 import { HomePageChannel } from '#/core/type/home_page_channel.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
@@ -57,7 +57,8 @@ export const PageRouterHelper = {
    * Opens a link that a user has written, if it leads to a web address or to one of the pages above. Some addresses of
    * our own servers do something in the name of the logged-in user. So these pages don't learn who the reader is.
    */
-  openUserLink(address: string): void {
+  openUserLink(link: string): void {
+    const address = locationInApp(link) ?? link
     const path = address.replace(/[?#].*/s, '').toLowerCase()
     if (pagesForUserLinks.includes(path)) void PageRouterHelper.navigatePath(address)
     else if (/^https?:\/\//.test(address) && URL.canParse(address))
@@ -68,7 +69,8 @@ export const PageRouterHelper = {
    * Opens a link from a server, a notification or a web page. It can be a tab of the home page ("/home?channel=9"), a
    * web address or a location in the app. Returns the result of the opened page.
    */
-  async navigatePath(path: string): Promise<unknown> {
+  async navigatePath(link: string): Promise<unknown> {
+    const path = locationInApp(link) ?? link
     if (/^\/home/i.test(path)) {
       switchHomeTab(path)
       return undefined

@@ -5,6 +5,7 @@ import { useRouter } from '#/framework/vq_router2/use_router.ts'
 import { mineTexts } from '#/member/intl/mine_texts.ts'
 import { personalFileTexts } from '#/member/intl/personal_file_texts.ts'
 import { PersonalFile, QrCodeScanner, ScanLoginConfirm } from '#/member/routes.ts'
+import { scannedTickets } from '#/member/view/scan_login/scanned_tickets.ts'
 import { Login } from '#/pages/member.ts'
 import bars from '#/ui/theme/bar.module.css'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
@@ -26,7 +27,9 @@ export function MineHeader({ user }: { user?: User }) {
   async function scan() {
     const code = await router.navigate(new QrCodeScanner({ prefix: scanLoginPrefix }))
     const ticket = code?.split('#')[1]
-    if (ticket) void router.navigate(new ScanLoginConfirm({ ticket }))
+    if (!ticket) return
+    scannedTickets.add(ticket)
+    void router.navigate(new ScanLoginConfirm({ ticket }))
   }
   return (
     <header className={styles.header}>

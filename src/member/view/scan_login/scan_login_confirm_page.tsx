@@ -9,11 +9,12 @@ import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { scanLoginTexts } from '#/member/intl/scan_login_texts.ts'
 import type { ScanLoginConfirm } from '#/member/routes.ts'
+import { scannedTickets } from '#/member/view/scan_login/scanned_tickets.ts'
 import buttons from '#/ui/theme/button.module.css'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './scan_login_confirm_page.module.css'
 
-/** Asks the user whether the computer that showed the ticket may log in. */
+/** Asks the user whether the computer may log in whose code they have scanned. */
 export function ScanLoginConfirmPage({ ticket }: ArgumentsOf<typeof ScanLoginConfirm>) {
   const texts = useTexts(scanLoginTexts)
   const prompt = usePrompt()
@@ -27,6 +28,15 @@ export function ScanLoginConfirmPage({ ticket }: ArgumentsOf<typeof ScanLoginCon
     prompt.show(success.message)
     close()
   }
+  if (!scannedTickets.has(ticket))
+    return (
+      <AccountPage title={texts.meConfirmLoginTitle}>
+        <div className={styles.device}>
+          <Monitor size={96} strokeWidth={1} />
+          <p>{texts.notScanned}</p>
+        </div>
+      </AccountPage>
+    )
   return (
     <AccountPage title={texts.meConfirmLoginTitle}>
       <AccountForm

@@ -22,6 +22,7 @@ import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_but
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import type { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
 import { AppBarActionType } from '#/ui/web/bloc/web_models.ts'
+import { isTrusted } from '#/ui/web/bridge/js_bridge.ts'
 import { floatWebPage } from '#/ui/web/float_web_page.ts'
 import styles from './web_app_bar.module.css'
 
@@ -58,11 +59,16 @@ export function WebAppBar({ title, isAppBarClean, isImmediateClose, ...props }: 
     if (!isClosing && bloc.goBack()) bloc.reloadSubject.next(true)
     else onPop()
   }
-  if (isAppBarClean) return <AppBar onBack={goBack} />
+  if (isAppBarClean) return <AppBar onBack={goBack} title={<ForeignHost bloc={bloc} />} />
   return (
     <AppBar
       onBack={goBack}
-      title={<Title {...props} title={title} />}
+      title={
+        <span className={styles.heading}>
+          <Title {...props} title={title} />
+          <ForeignHost bloc={bloc} />
+        </span>
+      }
       actions={
         <>
           <FloatingWindowButton {...props} />
@@ -70,6 +76,17 @@ export function WebAppBar({ title, isAppBarClean, isImmediateClose, ...props }: 
         </>
       }
     />
+  )
+}
+
+/** Says whose page it is, unless it is one of ours. A foreign page can choose the title, but not this line. */
+function ForeignHost({ bloc }: Pick<Props, 'bloc'>) {
+  const address = useSubject(bloc.historySubject).at(-1)!
+  if (isTrusted(address) || !URL.canParse(address)) return null
+  return (
+    <span className={styles.host}>
+      <bdi>{new URL(address).host}</bdi>
+    </span>
   )
 }
 

@@ -181,6 +181,20 @@ test('a page without an answer soon gets a back button, then counts as failed, a
   await expect.element(back).not.toBeInTheDocument()
 })
 
+test('a foreign page can’t hide whose it is, and the app itself is no web page', async () => {
+  await open({ url: 'https://kairon.example.evil.test/login', title: 'Given' })
+  await expect.element(page.getByRole('heading')).toHaveTextContent('Givenkairon.example.evil.test')
+  web.onNavigationRequest!(`${own}/a`)
+  await expect.element(page.getByRole('heading')).toHaveTextContent(/^Given$/)
+
+  expect(web.onNavigationRequest!(`${location.origin}/recharge`)).toBe(false)
+  expect(router.stack).toHaveLength(2)
+  view.load.mockClear()
+  void router.navigate(new Web({ url: `${location.origin}/recharge` }))
+  await expect.element(page.getByText('加载失败')).toBeVisible()
+  expect(view.load).not.toHaveBeenCalled()
+})
+
 test('links of the page open the right page', async () => {
   token.next('mine')
   await open()

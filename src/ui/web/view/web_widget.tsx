@@ -2,11 +2,13 @@ import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
 import { distinctUntilChanged, EMPTY, filter, switchMap, timer } from 'rxjs'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
+import { locationInApp } from '#/core/http/server_url.ts'
 import { EmptyFailure, EmptyLoading } from '#/framework/vq/empty_state.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { LoadingStyle } from '#/pages/web.ts'
 import { type MessageSender, type WebView, webViews } from '#/platform/web_view.ts'
+import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import type { WebBloc } from '#/ui/web/bloc/web_bloc.ts'
 import { executeMethodWithJsBridge } from '#/ui/web/bridge/js_bridge.ts'
@@ -50,7 +52,9 @@ export function WebWidget({ bloc, controller, isTransparent = false, loadingStyl
   const load = () => {
     bloc.failedSubject.next(false)
     bloc.setProgress(0)
-    controller.current?.load(bloc.currentUrl)
+    // The app itself is no web page.
+    if (locationInApp(bloc.currentUrl) === undefined) controller.current?.load(bloc.currentUrl)
+    else bloc.failedSubject.next(true)
   }
   const hear = useEffectEvent((message: string, sender: MessageSender) => {
     const runJavaScript = async (script: string) => controller.current?.runScript(script)
@@ -71,6 +75,10 @@ export function WebWidget({ bloc, controller, isTransparent = false, loadingStyl
       channels: { JsBridge: (message, sender) => hear(message, sender) },
       onNavigationRequest(url) {
         if (openAuthorPage(url)) return false
+        if (locationInApp(url) !== undefined) {
+          PageRouterHelper.openUserLink(url)
+          return false
+        }
         // A failed page may still go on to another address by itself.
         bloc.failedSubject.next(false)
         const urlWithToken = bloc.canAddTokenUrl(url)
