@@ -115,12 +115,12 @@ export const payWay = (isCard: boolean): string =>
 /** A gift with a ribbon, to float over a page. The text can have four Chinese characters. */
 export function sticker(text: string): string {
   return drawing(
-    216,
-    216,
-    `<g stroke="#b3261e" stroke-width="6" stroke-linejoin="round"><path d="M108 62C84 8 38 26 52 52c8 14 36 12 56 10 20 2 48 4 56-10 14-26-32-44-56 10Z" fill="#ffd25e"/>
+    144,
+    144,
+    `<g transform="scale(0.667)"><g stroke="#b3261e" stroke-width="6" stroke-linejoin="round"><path d="M108 62C84 8 38 26 52 52c8 14 36 12 56 10 20 2 48 4 56-10 14-26-32-44-56 10Z" fill="#ffd25e"/>
     <path d="M36 92h144v74a12 12 0 0 1-12 12H48a12 12 0 0 1-12-12Z" fill="#e23f23"/><path d="M26 60h164v34H26z" fill="#f4694a"/>
     <path d="M92 60h32v118H92z" fill="#ffd25e"/></g><rect x="8" y="142" width="200" height="56" rx="28" fill="#ffd25e" stroke="#fff" stroke-width="6"/>
-    <text x="108" y="184" fill="#9c1c10" font-family="sans-serif" font-size="40" font-weight="700" text-anchor="middle">${escapeHtml(text)}</text>`,
+    <text x="108" y="184" fill="#9c1c10" font-family="sans-serif" font-size="40" font-weight="700" text-anchor="middle">${escapeHtml(text)}</text></g>`,
   )
 }
 

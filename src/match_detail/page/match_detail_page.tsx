@@ -28,6 +28,7 @@ import { MatchTabBar } from '#/match_detail/page/match_tab_bar.tsx'
 import { MatchWaiting } from '#/match_detail/page/match_waiting.tsx'
 import { SectionSettingButton } from '#/match_detail/page/section_setting_button.tsx'
 import type { OddsType } from '#/pages/type/odds_type.ts'
+import { FloatingAside } from '#/ui/view/floating_aside/floating_aside.tsx'
 import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
@@ -152,12 +153,16 @@ export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: 
         </FoldingPage>
         {tab && (
           // It is hidden but stays mounted, because it keeps a note that the user has typed but not saved.
-          <div className={styles.edge} hidden={isChatAlone || mediaPlace === 'fullScreen'}>
+          <FloatingAside
+            tab={type}
+            className={styles.edge!}
+            isHidden={isChatAlone || mediaPlace === 'fullScreen'}
+          >
             <div className={styles.note}>
               <MatchNote matchId={matchId} notes={sport.matches.notes} />
             </div>
             {tab.personalization && <SectionSettingButton name={tab.personalization} />}
-          </div>
+          </FloatingAside>
         )}
       </div>
     </MatchPageContext>

@@ -1,0 +1,129 @@
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { freeShift } from '#/ui/view/floating_aside/free_shift.ts'
+import styles from './floating_aside.module.css'
+
+/** A shorter way doesn't count as scrolling: it comes from an unsteady finger. */
+const steadyPixels = 24
+/**
+ * How often the position of a scrolling list is read. Reading it at every scroll event would make the phone lay out the
+ * list twice.
+ */
+const lookAfterMs = 150
+
+/** The content below comes in pieces. For this time after a tab opens, the place is checked again and again. */
+const settleMs = 5000
+const checkEveryMs = 500
+/** Wider buttons, such as whole rows, can still be tapped beside what covers them. In pixels. */
+const smallWidth = 100
+/** The distance to the upper and lower edge of the tabs. In pixels. */
+const margin = 10
+const smallControls = 'button, a, [role=switch]'
+const alwaysFree = '[role=tab], label:has(input)'
+
+interface Props {
+  /** The tab in sight. Each tab has its own place for what floats, and hides it by itself. */
+  tab: unknown
+  /** Places it in the parent, which also has the tabs. */
+  className: string
+  isHidden?: boolean
+  children: ReactNode
+}
+
+/**
+ * Something that floats over tabs without being in the way. It hides while the user scrolls down in a tab, because it
+ * would cover one row after another, and returns when the user scrolls up. When a tab opens, it moves to a height where
+ * it covers no small control.
+ */
+export function FloatingAside({ tab, className, isHidden, children }: Props) {
+  const place = useRef<HTMLDivElement>(null)
+  const isAway = useIsAway(place, tab)
+  const shift = useFreeShift(place, tab, isAway)
+  return (
+    <div
+      ref={place}
+      className={`${styles.aside} ${className}`}
+      style={{ translate: `0 ${shift}px` }}
+      data-away={isAway || undefined}
+      hidden={isHidden}
+    >
+      {children}
+    </div>
+  )
+}
+
+function useIsAway(place: RefObject<HTMLElement | null>, tab: unknown): boolean {
+  const [readTab, setReadTab] = useState<{ tab: unknown }>()
+  const current = useRef(tab)
+  useLayoutEffect(() => {
+    current.current = tab
+  }, [tab])
+  useLayoutEffect(() => {
+    const tabs = place.current!.parentElement!
+    const heights = new WeakMap<HTMLElement, number>()
+    let timer: ReturnType<typeof setTimeout> | undefined
+    function look(list: HTMLElement) {
+      timer = undefined
+      const way = list.scrollTop - (heights.get(list) ?? 0)
+      if (Math.abs(way) < steadyPixels) return
+      heights.set(list, list.scrollTop)
+      setReadTab(way > 0 ? { tab: current.current } : undefined)
+    }
+    const plan = ({ target }: Event) => {
+      timer ??= setTimeout(() => look(target as HTMLElement), lookAfterMs)
+    }
+    tabs.addEventListener('scroll', plan, { capture: true, passive: true })
+    return () => {
+      tabs.removeEventListener('scroll', plan, { capture: true })
+      clearTimeout(timer)
+    }
+  }, [place])
+  return readTab !== undefined && readTab.tab === tab
+}
+
+function useFreeShift(place: RefObject<HTMLElement | null>, tab: unknown, isAway: boolean): number {
+  const [shift, setShift] = useState(0)
+  const isPageVisible = useIsPageVisible()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab has other controls.
+  useEffect(() => {
+    if (!isPageVisible || isAway) return
+    const floating = place.current!
+    const tabs = floating.parentElement!
+    const check = () => setShift(measureShift(floating, tabs))
+    const timer = setInterval(check, checkEveryMs)
+    const stop = () => clearInterval(timer)
+    const end = setTimeout(stop, settleMs)
+    // Nothing moves under the user's finger.
+    const touches = ['pointerdown', 'wheel']
+    for (const touch of touches) tabs.addEventListener(touch, stop, { capture: true, passive: true })
+    return () => {
+      stop()
+      clearTimeout(end)
+      for (const touch of touches) tabs.removeEventListener(touch, stop, { capture: true })
+    }
+  }, [place, tab, isAway, isPageVisible])
+  return shift
+}
+
+function measureShift(floating: HTMLElement, tabs: HTMLElement): number {
+  const bounds = tabs.getBoundingClientRect()
+  const { left, right } = floating.getBoundingClientRect()
+  // Without the present shift, which may still be moving.
+  const top = bounds.top + floating.offsetTop
+  const controls = Array.from(tabs.querySelectorAll(`${smallControls}, ${alwaysFree}`))
+    .map((control) => ({ control, box: control.getBoundingClientRect() }))
+    .filter(
+      ({ control, box }) =>
+        box.height > 0 &&
+        box.right > left &&
+        box.left < right &&
+        (box.width <= smallWidth || control.matches(alwaysFree)) &&
+        !floating.contains(control) &&
+        control.checkVisibility({ visibilityProperty: true }),
+    )
+  return freeShift(
+    { top, bottom: top + floating.offsetHeight },
+    controls.map(({ box }) => box),
+    { top: bounds.top + margin, bottom: bounds.bottom - margin },
+  )
+}

@@ -1,0 +1,15 @@
+import { expect, it } from 'vitest'
+import { freeShift, type Span } from '#/ui/view/floating_aside/free_shift.ts'
+
+const span = (top: number, bottom: number): Span => ({ top, bottom })
+
+it.each([
+  ['stays where it covers nothing', [span(300, 340), span(450, 480)], 0],
+  ['moves to the nearer side of a control', [span(390, 410)], 10],
+  ['moves up if that is nearer', [span(440, 500)], -10],
+  ['passes over a gap that is too small', [span(390, 410), span(440, 480)], -60],
+  ['keeps within the bounds', [span(380, 580)], -70],
+  ['stays if no place is free', [span(0, 800)], 0],
+])('%s', (_, controls, shift) => {
+  expect(freeShift(span(400, 450), controls, span(100, 600))).toBe(shift)
+})
