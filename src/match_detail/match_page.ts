@@ -3,6 +3,7 @@ import type { SportsType } from '#/core/type/sports_type.ts'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
 import type { IMatchDetailHeaderBloc } from '#/match_detail/header/i_match_detail_header_bloc.ts'
 import type { MatchSummary } from '#/match_detail/match_sport.ts'
+import type { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
 
 /** What a tab can ask of its match page. */
@@ -12,8 +13,8 @@ export interface MatchPage<Header> {
   /** The latest header. A tab is drawn only once there is one. */
   readonly header: ValueSubject<Header>
   readonly summary: ValueSubject<MatchSummary>
-  /** Whether the page was opened for the predictions on the match. */
-  readonly isGuessWanted: boolean
+  /** The kind of texts about the match that the page was opened for. */
+  readonly informationTab?: MatchInformationTabType
   /** The kind of odds that the page was opened for. */
   readonly defaultOddsType?: OddsType
   /** The state that the chat and the video share. */

@@ -1,5 +1,6 @@
 import { int, maybe, member, optional, page, text } from '#/framework/vq_router2/page.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
+import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { PlayPeriod } from '#/pages/type/play_period.ts'
 
@@ -8,6 +9,8 @@ export const BasketballMatchDetail = page()('BasketballMatchDetail', {
   initialType: maybe(member(BasketballMatchDetailTabType)),
   defaultChatRoomId: optional(text),
   defaultOddsType: maybe(member(OddsType)),
+  /** The kind of texts to begin with, if the tab with the texts about the match is opened. */
+  informationTab: maybe(member(MatchInformationTabType)),
 })
 
 /** The commentary on a match in words. */

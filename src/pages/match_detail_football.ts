@@ -3,6 +3,7 @@ import { toInt } from '#/framework/vq/value_ext.ts'
 import { type Argument, flag, int, maybe, member, optional, page, text } from '#/framework/vq_router2/page.ts'
 import { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
 export const FootballMatchDetail = page()('FootballMatchDetail', {
@@ -10,6 +11,8 @@ export const FootballMatchDetail = page()('FootballMatchDetail', {
   defaultTab: maybe(member(MatchDetailTabType)),
   defaultChatRoomId: optional(text),
   defaultOddsType: maybe(member(OddsType)),
+  /** The kind of texts to begin with, if the tab with the texts about the match is opened. */
+  informationTab: maybe(member(MatchInformationTabType)),
 })
 
 /** The commentary on a match in words. */

@@ -117,6 +117,7 @@ import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_deta
 import { FootballJcOddsType } from '#/pages/type/football_jc_odds_type.ts'
 import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { PlayPeriod } from '#/pages/type/play_period.ts'
 import {
@@ -335,6 +336,10 @@ test.each<[string, RouterPage]>([
   ],
 
   ['/footballmatchdetail?matchId=7', new FootballMatchDetail({ matchId: 7 })],
+  [
+    '/footballmatchdetail?matchId=7&informationTab=4',
+    new FootballMatchDetail({ matchId: 7, informationTab: MatchInformationTabType.forum }),
+  ],
   [
     '/footballmatchdetail?matchId=7&defaultTab=3&defaultOddsType=2',
     new FootballMatchDetail({

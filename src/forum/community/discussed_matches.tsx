@@ -9,6 +9,7 @@ import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { BasketballMatchDetailTabType } from '#/pages/type/basketball_match_detail_tab_type.ts'
 import { MatchDetailTabType } from '#/pages/type/match_detail_tab_type.ts'
+import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './discussed_matches.module.css'
@@ -22,11 +23,16 @@ export const DiscussedMatches = memo(({ matches }: { matches: readonly ForumHome
   </div>
 ))
 
+const informationTab = MatchInformationTabType.forum
 /** The page of the match, at the tab with its topics. */
 const topicsPage = ({ sportsType, scheduleId: matchId }: ForumHomepageHotMatch) =>
   sportsType === SportsType.football
-    ? new FootballMatchDetail({ matchId, defaultTab: MatchDetailTabType.information })
-    : new BasketballMatchDetail({ matchId, initialType: BasketballMatchDetailTabType.information })
+    ? new FootballMatchDetail({ matchId, defaultTab: MatchDetailTabType.information, informationTab })
+    : new BasketballMatchDetail({
+        matchId,
+        initialType: BasketballMatchDetailTabType.information,
+        informationTab,
+      })
 
 function HotMatchCard({ match }: { match: ForumHomepageHotMatch }) {
   const texts = useTexts(communityTexts)

@@ -27,6 +27,7 @@ import { MatchHeader } from '#/match_detail/page/match_header.tsx'
 import { MatchTabBar } from '#/match_detail/page/match_tab_bar.tsx'
 import { MatchWaiting } from '#/match_detail/page/match_waiting.tsx'
 import { SectionSettingButton } from '#/match_detail/page/section_setting_button.tsx'
+import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
 import { FloatingAside } from '#/ui/view/floating_aside/floating_aside.tsx'
 import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
@@ -37,6 +38,7 @@ import styles from './match_detail_page.module.css'
 interface Props<Header> extends MatchDetailArguments {
   sport: MatchSport<Header>
   defaultOddsType?: OddsType
+  informationTab?: MatchInformationTabType
 }
 
 /** Stands in for the tabs until it is known which tabs the match has. */
@@ -63,21 +65,29 @@ async function preloadTabs(tabs: readonly MatchTab<never>[]): Promise<void> {
 }
 
 /** The page with everything about one match, in either sport. */
-export function MatchDetailPage<Header>({ sport, defaultOddsType, ...request }: Props<Header>) {
+export function MatchDetailPage<Header>({
+  sport,
+  defaultOddsType,
+  informationTab,
+  ...request
+}: Props<Header>) {
   const { matchId, defaultTab } = request
   const feed = useMatchHeader(sport, matchId)
   const bloc = useBloc((it) => new MatchDetailHeaderBloc(sport, request, it))
+  const isGuessWanted = sport.tabs.some(
+    ({ guessType }) => guessType !== undefined && guessType === defaultTab,
+  )
   const page = useMemo<MatchPage<Header>>(
     () => ({
       sportsType: sport.matches.sportsType,
       matchId,
       header: feed.header,
       summary: bloc.summary,
-      isGuessWanted: sport.tabs.some(({ guessType }) => guessType !== undefined && guessType === defaultTab),
+      informationTab: isGuessWanted ? MatchInformationTabType.guess : informationTab,
       defaultOddsType,
       bloc,
     }),
-    [sport, matchId, defaultTab, feed, defaultOddsType, bloc],
+    [sport, matchId, isGuessWanted, informationTab, feed, defaultOddsType, bloc],
   )
 
   const types = useSubject(bloc.tabs.tabTypes) ?? [waiting]

@@ -7,7 +7,6 @@ import { useMatchPage } from '#/match_detail/match_page.ts'
 import { MatchChat } from '#/match_detail/routes.ts'
 import { CatDetail } from '#/pages/cat.ts'
 import { ProspectMatchInformation } from '#/pages/prospect.ts'
-import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import { MatchDetailVip } from '#/pages/wallet.ts'
 import { useVisibility } from '#/ui/view/use_visibility.ts'
 import styles from './shared_tabs.module.css'
@@ -15,10 +14,9 @@ import styles from './shared_tabs.module.css'
 /* The tabs that are the same in both sports. Most of them show a page of another area. */
 
 export function InformationTab() {
-  const { sportsType, matchId: scheduleId, summary, isGuessWanted } = useMatchPage()
+  const { sportsType, matchId: scheduleId, summary, informationTab: defaultTab } = useMatchPage()
   const homeName = useSelected(summary, (it) => it?.match.homeName)
   const awayName = useSelected(summary, (it) => it?.match.awayName)
-  const defaultTab = isGuessWanted ? MatchInformationTabType.guess : undefined
   return (
     <EmbeddedPage
       page={new ProspectMatchInformation({ sportsType, scheduleId, homeName, awayName, defaultTab })}
