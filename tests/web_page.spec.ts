@@ -24,9 +24,9 @@ test('the app doesn’t run in a frame of itself', async ({ page }) => {
     return new Promise((loaded) => frame.addEventListener('load', loaded))
   })
   const frame = page.frameLocator('iframe').last()
-  // What the app draws takes the place of the welcome page's picture.
   await page.waitForTimeout(2000)
-  expect(await frame.locator('img[src="/launch.svg"]').count()).toBe(1)
+  await expect(frame.locator('#app')).toBeAttached()
+  expect(await frame.getByRole('button').count()).toBe(0)
 })
 
 test("an article leads to the app's own pages of its author and its match", async ({ page }) => {

@@ -39,6 +39,9 @@ export interface HttpPort {
   send(request: PlatformHttpRequest): Promise<PlatformHttpReply>
 }
 
+/** Whether the phone says that it has no network. It may lack one without knowing that. */
+export const isOffline = (): boolean => globalThis.navigator?.onLine === false
+
 const transportError = (error: unknown, url: string) =>
   new TransportError(error instanceof Error ? error.message : String(error), url)
 

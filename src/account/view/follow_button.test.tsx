@@ -6,6 +6,7 @@ import { userJson } from '#/account/test_account.ts'
 import { FollowButton } from '#/account/view/follow_button.tsx'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
+import { LoginEndedException } from '#/core/http/http_errors.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
@@ -48,6 +49,16 @@ test.each([
   await expect.poll(() => toast.mock.lastCall?.[0]).toBe(message)
   expect(request.mock.calls).toEqual(answers.map(() => [true]))
   expect(setFollowUser).toHaveBeenCalledTimes(isFollowed ? 1 : 0)
+})
+
+test('a user whose login has just ended reads nothing else', async () => {
+  show()
+  let answer = (_: Result) => {}
+  request.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
+  await tap()
+  answer(new Failure({ message: 'refused', error: new LoginEndedException({ title: 'refused' }) }))
+  await expect.element(page.getByRole('button')).toBeEnabled()
+  expect(toast).not.toHaveBeenCalled()
 })
 
 test('a follow isn’t shown to another user who has logged in meanwhile', async () => {

@@ -5,7 +5,7 @@ import { Failure } from '#/framework/vq/result.ts'
 
 test.each([
   [{ message: '余额不足', error: new HttpResponseException() }, '余额不足'],
-  [{ message: '', error: new HttpResponseException() }, 'Http请求返回了错误的结果'],
+  [{ message: '', error: new HttpResponseException() }, '操作失败，请稍后重试'],
   [{ error: new NullThrownError() }, '结果数据为空'],
   [{ error: new Error('SQLITE_IOERR_WRITE: disk I/O error') }, '未能保存到手机，请检查存储空间'],
   [{ error: new TypeError('x is undefined') }, undefined],

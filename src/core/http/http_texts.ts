@@ -3,7 +3,7 @@ import { defineTexts } from '#/core/intl/texts.ts'
 export const httpTexts = defineTexts({
   zh_CN: {
     noReply: '网络请求失败，请稍后重试',
-    httpResponseException: 'Http请求返回了错误的结果',
+    httpResponseException: '操作失败，请稍后重试',
     httpResponseDataSignatureException: '数据签名错误',
     nullThrownError: '结果数据为空',
     notKeptOnPhone: '未能保存到手机，请检查存储空间',
@@ -11,7 +11,7 @@ export const httpTexts = defineTexts({
   },
   zh_HK: {
     noReply: '網絡請求失敗，請稍後重試',
-    httpResponseException: 'Http請求返回了錯誤的結果',
+    httpResponseException: '操作失敗，請稍後重試',
     httpResponseDataSignatureException: '數據簽名錯誤',
     nullThrownError: '結果數據為空',
     notKeptOnPhone: '未能儲存到手機，請檢查儲存空間',
@@ -19,7 +19,7 @@ export const httpTexts = defineTexts({
   },
   en: {
     noReply: 'The network request failed. Please try again later.',
-    httpResponseException: 'Http请求返回了错误的结果',
+    httpResponseException: 'That didn’t work. Please try again later.',
     httpResponseDataSignatureException: '数据签名错误',
     nullThrownError: '结果数据为空',
     notKeptOnPhone: 'This could not be saved on your phone. Please check its free space.',

@@ -145,6 +145,16 @@ test.each<[string, Result<HttpResult>, { isKept: boolean; isUnanswered: boolean 
   expect(later.isUnanswered).toBe(isUnanswered)
 })
 
+test('without a network a topic isn’t sent, so the next try needs no question', async () => {
+  vi.stubGlobal('navigator', { onLine: false })
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const bloc = open()
+  fill(bloc)
+  reply = new Failure({ error: new Error() })
+  await bloc.publishTopic()
+  expect([bloc.hasInput, bloc.isUnanswered, open().isUnanswered]).toEqual([true, false, false])
+})
+
 test('a free topic without a condition has no hidden part, and a paid one has no condition', async () => {
   const bloc = open()
   fill(bloc)

@@ -16,6 +16,7 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { isOffline } from '#/platform/http.ts'
 
 const isRuleReadKey = 'isReadedForumPublishTopicRule'
 
@@ -166,6 +167,8 @@ export class PublishTopicBloc implements IDispose {
   async publishTopic(): Promise<Result> {
     const { title, openContent, content } = this.texts
     const isFree = this.price.value < 1
+    const wasUnanswered = this.isSentInVain
+    const wasOffline = isOffline()
     // Stored before the request, because the app may be closed while the user waits for the answer.
     this.isSentInVain = true
     this.draft.write()
@@ -179,7 +182,14 @@ export class PublishTopicBloc implements IDispose {
       viewType: isFree ? this.freeTopicViewType.value : FreeTopicViewType.unlimit,
       picks: this.matchList.value.flatMap(toPick),
     })
-    if (reply instanceof Failure) return reply
+    if (reply instanceof Failure) {
+      // Without a network, the topic never left the phone. The user can simply try again.
+      if (wasOffline && isOffline()) {
+        this.isSentInVain = wasUnanswered
+        this.draft.write()
+      }
+      return reply
+    }
     this.isSentInVain = false
     const result = reply.data.toResult()
     if (result instanceof Success) this.draft.throwAway()

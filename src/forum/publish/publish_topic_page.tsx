@@ -3,7 +3,6 @@ import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { publishTexts } from '#/forum/intl/publish_texts.ts'
 import { PublishTopicBloc } from '#/forum/publish/publish_topic_bloc.ts'
-import { useAskBeforeLeaving } from '#/forum/publish/use_ask_before_leaving.ts'
 import { ActionButton } from '#/forum/publish/view/action_button.tsx'
 import { PublishTopicWidget } from '#/forum/publish/view/publish_topic_widget.tsx'
 import type { CommunityPublishTopic } from '#/forum/routes.ts'
@@ -17,6 +16,7 @@ import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { useClose, useIsPageVisible, useRouter } from '#/framework/vq_router2/use_router.ts'
 import { MyPublish } from '#/pages/member.ts'
 import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm_dialog.tsx'
+import { useAskBeforeLeaving } from '#/ui/view_kit/dialog/use_ask_before_leaving.ts'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -46,7 +46,11 @@ function PublishTopic({ ballPubId, onOutdated }: Arguments & { onOutdated: () =>
         it.getRequired(IStorage),
       ),
   )
-  useAskBeforeLeaving({ hasInput: () => bloc.hasInput, throwAway: () => bloc.throwAway() })
+  useAskBeforeLeaving({
+    hasInput: () => bloc.hasInput,
+    question: texts.forumPublishExitTips,
+    throwAway: () => bloc.throwAway(),
+  })
 
   const isVisible = useIsPageVisible()
   const checkDraft = useEffectEvent(() => {

@@ -3,7 +3,6 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { pickTexts } from '#/forum/intl/pick_texts.ts'
 import { publishTexts } from '#/forum/intl/publish_texts.ts'
 import { TopicEditBloc } from '#/forum/publish/topic_edit_bloc.ts'
-import { useAskBeforeLeaving } from '#/forum/publish/use_ask_before_leaving.ts'
 import { ActionButton } from '#/forum/publish/view/action_button.tsx'
 import { AgreeRule } from '#/forum/publish/view/agree_rule.tsx'
 import styles from '#/forum/publish/view/publish_form.module.css'
@@ -19,6 +18,7 @@ import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
+import { useAskBeforeLeaving } from '#/ui/view_kit/dialog/use_ask_before_leaving.ts'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
@@ -44,7 +44,11 @@ export function TopicEditPage({ topicId }: Arguments) {
   )
   const editedTopics = useService(IEditedTopics)
   const isLoaded = useSubject(bloc.content) !== undefined
-  useAskBeforeLeaving({ hasInput: () => bloc.hasChanges, throwAway: () => bloc.throwAway() })
+  useAskBeforeLeaving({
+    hasInput: () => bloc.hasChanges,
+    question: texts.forumPublishExitTips,
+    throwAway: () => bloc.throwAway(),
+  })
 
   const submit = useOneAtATime(async () => {
     const missing = bloc.findMissing()

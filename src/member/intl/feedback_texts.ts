@@ -17,6 +17,8 @@ const simplified = {
   meReportData: '举报对象',
   meReportQuickInput: '违规广告^内容虚假^发布联系方式',
   meReportTitle: '举报',
+
+  leaveQuestion: '是否退出？退出将清空已填写的内容。',
 }
 
 /** The texts for feedback and for reports of something unfit. */
@@ -38,6 +40,7 @@ export const feedbackTexts = defineTexts({
     meReportTitle: '舉報',
     meFeedbackContactHint: '請留下QQ或者電話號碼',
     meFeedbackContentHint: '請輸入您的建議或內容，不少於5個字',
+    leaveQuestion: '是否退出？退出將清空已填寫的內容。',
   },
   en: simplified,
 })

@@ -86,6 +86,22 @@ test('feedback needs a contact, five characters, a type and a user; the type sta
   expect(show).toHaveBeenCalledWith('感谢您的反馈', expect.anything())
 })
 
+test.each(['/opinion', '/report?kind=7&id=1'])(
+  'what was typed at %s isn’t lost by one “back”',
+  async (location) => {
+    memberService.getReportData.mockResolvedValue(new Failure())
+    open('/login')
+    void router.navigatePath(location)
+    await content.fill('slow')
+    router.back()
+    await page.getByRole('button', { name: '取消' }).click()
+    await expect.element(content).toHaveValue('slow')
+    await content.fill('')
+    router.back()
+    await expect.element(content).not.toBeInTheDocument()
+  },
+)
+
 test('a report names what it is about, takes ready-made reasons and keeps them until it is accepted', async () => {
   memberService.getReportData.mockResolvedValue(new Success({ title: undefined, writerName: 'Lin' }))
   open('/report?kind=7&id=9007199254740993')

@@ -13,6 +13,7 @@ import { feedbackTexts } from '#/member/intl/feedback_texts.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
 import { FeedbackType } from '#/member/type/feedback_type.ts'
 import { TextArea } from '#/member/view/field/text_area.tsx'
+import { useAskBeforeLeaving } from '#/ui/view_kit/dialog/use_ask_before_leaving.ts'
 import { PickedPicture } from '#/ui/view_kit/picture/picked_picture.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
@@ -35,6 +36,10 @@ export function FeedbackForm({ content, onContentChanged }: Props) {
   const [contact, setContact] = useState('')
   const [picture, setPicture] = useState<File>()
   const [type, setType] = useState<FeedbackType>()
+  useAskBeforeLeaving({
+    hasInput: () => contact !== '' || content.trim() !== '' || picture !== undefined,
+    question: texts.leaveQuestion,
+  })
   const typeTexts = new Map([
     [FeedbackType.score, texts.meFeedbackScore],
     [FeedbackType.prediction, texts.meFeedbackPrediction],

@@ -10,6 +10,7 @@ import { feedbackTexts } from '#/member/intl/feedback_texts.ts'
 import { IMemberService } from '#/member/service/member_service.ts'
 import { TextArea } from '#/member/view/field/text_area.tsx'
 import type { Report } from '#/pages/member.ts'
+import { useAskBeforeLeaving } from '#/ui/view_kit/dialog/use_ask_before_leaving.ts'
 import { PickedPicture } from '#/ui/view_kit/picture/picked_picture.tsx'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './report_page.module.css'
@@ -23,6 +24,10 @@ export function ReportPage({ kind, id }: ArgumentsOf<typeof Report>) {
   const submission = useFormSubmission()
   const [content, setContent] = useState('')
   const [picture, setPicture] = useState<File>()
+  useAskBeforeLeaving({
+    hasInput: () => content.trim() !== '' || picture !== undefined,
+    question: texts.leaveQuestion,
+  })
 
   const submit = async () => {
     const success = await submission.submit(() => memberService.report({ kind, id, content, picture }))

@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
+import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { useService } from '#/framework/vq/use_service.ts'
@@ -19,6 +20,13 @@ export function IntroductionDialog() {
   const memberService = useService(IMemberService)
   const submission = useFormSubmission()
   const [text, setText] = useState('')
+
+  // Also true when the server has saved the text but its answer was lost.
+  const isSaved = useUserLoginStatus().currentUser?.desc === text && text !== ''
+  const hasFailed = submission.error !== undefined
+  useEffect(() => {
+    if (isSaved && hasFailed) close()
+  }, [isSaved, hasFailed, close])
 
   const submit = async () => {
     const success = await submission.submit(async () =>

@@ -64,6 +64,15 @@ test('a refused introduction stays in the dialog, and one that the user gives up
   await button('确认').click()
   await expect.element(field).not.toBeInTheDocument()
   expect(told()).toEqual(['简介已修改'])
+
+  // The server saves the text, but its answer is lost.
+  await button('修改个人简介').click()
+  await field.fill('a true fan')
+  memberService.modifyIntroduction.mockResolvedValueOnce(new Failure({ message: 'lost' }))
+  await button('确认').click()
+  await expect.element(page.getByRole('alert')).toHaveTextContent('lost')
+  user.next(Object.assign(User.fromJson(userJson), { desc: 'a true fan' }))
+  await expect.element(field).not.toBeInTheDocument()
 })
 
 test('a name is changed only after the question of the server, or else with the notice of the page', async () => {
