@@ -21,7 +21,8 @@ async function openApp(phone: WebDriver, address: string): Promise<void> {
       errors.push(words.join(' '))
       error(...words)
     }
-    addEventListener('error', ({ message }) => errors.push(message))
+    // The event has no `error` if it only says that a `ResizeObserver` continues in the next frame.
+    addEventListener('error', ({ error }) => error && errors.push(String(error)))
     addEventListener('unhandledrejection', ({ reason }) => errors.push(String(reason)))
   })
 }
