@@ -76,9 +76,15 @@ export default endpoints(({ basketball, clock }) => {
     get('txt', '/api3/bskattackdetail.aspx', (request) => {
       const fixture = basketball.calendar.fixture(Number(request.query.id))
       if (!fixture) return notFound()
+      const title: Names = ['比赛分差', '比賽分差', 'Lead']
+      const game = basketball.course(fixture, clock.now)
+      if (game.deeds.length === 0) {
+        const body = `<p>${inLanguage(waiting, languageOf(request))}</p>`
+        return webPage(request, title, body, reloadOften)
+      }
       const names = [fixture.homeId, fixture.awayId].map((id) => teamName(id, languageOf(request)))
-      const body = `${chartStyle}${chart(fixture, basketball.course(fixture, clock.now))}<b>${names[0]}</b><i>${names[1]}</i>`
-      return webPage(request, ['比赛分差', '比賽分差', 'Lead'], body, reloadOften)
+      const body = `${chartStyle}${chart(fixture, game)}<b>${names[0]}</b><i>${names[1]}</i>`
+      return webPage(request, title, body, reloadOften)
     }),
 
     get('api', '/basketball/techcount', (request) => {

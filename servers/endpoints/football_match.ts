@@ -17,7 +17,7 @@ import type { ServerRequest } from '../http/request.ts'
 import type { Fixture } from '../season/calendar.ts'
 import { hasPredictedLineup } from '../season/football.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
-import { minuteOf, minuteText } from '../season/football_match.ts'
+import { kickOffOf, minuteOf, minuteText } from '../season/football_match.ts'
 import { inLanguage } from '../season/names.ts'
 
 const linesEach = 50
@@ -82,7 +82,9 @@ export default endpoints(({ football, clock }) => {
         (fixture, lang, { query, headers }) => {
           if (query.panel?.includes('d'))
             return bytes(written(VqAirLiveFullSchema, officialLineups(football, fixture, clock.now, lang)))
-          const processUrl = fixture.competition.isHot
+          const kickOff = kickOffOf(football.timeline(fixture))
+          const hasChart = fixture.competition.isHot && kickOff !== undefined && kickOff <= clock.now
+          const processUrl = hasChart
             ? `http://${headers.host}/txt/api2/process.html?id=${fixture.id}`
             : undefined
           return bytes(

@@ -8,7 +8,7 @@ import {
 } from '#/match_detail_football/protos/live_pb.ts'
 import type { Fixture } from '../season/calendar.ts'
 import type { Football } from '../season/football.ts'
-import { footballStateAt, minuteOf, minuteText } from '../season/football_match.ts'
+import { footballStateAt, kickOffOf, minuteOf, minuteText } from '../season/football_match.ts'
 import type { Market } from '../season/odds.ts'
 import { cornerOddsRecords, goalOddsRecords, type OddsRecord } from '../season/odds_records.ts'
 
@@ -20,6 +20,7 @@ const companies = [
 /** How the odds of a match have changed. Odds on corners exist only for matches that many people watch. */
 export function liveOdds(football: Football, fixture: Fixture, now: number) {
   const timeline = football.timeline(fixture)
+  const kickOff = kickOffOf(timeline) ?? Number.POSITIVE_INFINITY
   let market = 0
   const list = (records: readonly OddsRecord[], type: OddsType, kind: Part, isOnCorners = false) => {
     market++
@@ -41,7 +42,7 @@ export function liveOdds(football: Football, fixture: Fixture, now: number) {
           awayScore,
           firstOdds: priced(opening[name]),
           runOdds: priced(latest[name]),
-          endPlayTime: status === 0 ? '' : `${minuteText(minuteOf(timeline, { at: since, period }))}'`,
+          endPlayTime: since < kickOff ? '' : `${minuteText(minuteOf(timeline, { at: since, period }))}'`,
           modifyTime: BigInt(Math.floor(since / 1000)),
           isClosed: latest.isClosed,
         }

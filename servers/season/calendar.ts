@@ -275,10 +275,13 @@ export class Calendar {
         : stage === 'league'
           ? pairs(competition.teamIds, round)
           : this.playOffTies(competition, season, round)
+      const tired = stage === 'league' ? this.playedThatMorning(competition, total) : []
       fixtures = ties.flatMap((tie, place) => {
         if (!tie) return []
         const { homeId, awayId, group, firstLeg } = tie
-        const date = total * competition.interval + offsetOf(competition) + (place % competition.spread)
+        const dayInRound = dayOf(competition, round, place)
+        const date = total * competition.interval + offsetOf(competition) + dayInRound
+        const isLate = dayInRound === 0 && (tired.includes(homeId) || tired.includes(awayId))
         return {
           id: ((date - firstDay) << 15) | ((competition.id - 1) << 5) | place,
           competition,
@@ -292,7 +295,7 @@ export class Calendar {
           firstLeg,
           drawnAt: this.drawnAt(competition, total, place),
           isIfNeeded,
-          startsAt: this.startOf(date) + this.slotOf(competition, date, place) * 15 * minute,
+          startsAt: this.startOf(date) + this.slotOf(competition, date, place, isLate) * 15 * minute,
         }
       })
       this.rounds.set(key, fixtures)
@@ -300,13 +303,39 @@ export class Calendar {
     return fixtures
   }
 
-  /** The quarter of an hour in which a match begins, counted from the start of the match day. */
-  private slotOf(competition: Competition, date: number, place: number): number {
+  /**
+   * The teams whose last match began on the morning on which a league's round begins. They play again after midnight, so
+   * that no team plays twice on one date.
+   */
+  private playedThatMorning(league: Competition, total: number): number[] {
+    const { teamIds, interval, spread } = league
+    if (spread === 1 || spread < interval) return []
+    const dayBefore = total * interval + offsetOf(league) - 1
+    const lastRound = (total - 1) % roundsOf(league)
+    const ties = pairs(teamIds, lastRound).filter(
+      (_, place) =>
+        dayOf(league, lastRound, place) === spread - 1 &&
+        this.slotOf(league, dayBefore, place) >= this.midnightSlot,
+    )
+    return ties.flatMap(({ homeId, awayId }) => [homeId, awayId])
+  }
+
+  private get midnightSlot(): number {
+    return (day - this.dayStart) / (15 * minute)
+  }
+
+  /**
+   * The quarter of an hour in which a match begins, counted from the start of the match day. A late match begins after
+   * midnight.
+   */
+  private slotOf(competition: Competition, date: number, place: number, isLate = false): number {
+    const midnight = this.midnightSlot
     const key = `${competition.id} ${place}`
     // Three matches begin at a time. The factor 59 spreads the competitions evenly over the day's 96 quarters.
     const slot = (competition.id * 59 + date * 31 + Math.floor(place / 3) * 37) % 96
-    if (competition.isCup) return drawnSlot + (slot % (96 - drawnSlot))
-    return this.topSlotsOf(date).get(key) ?? slot
+    if (competition.isCup) return drawnSlot + (slot % (midnight - drawnSlot))
+    const usual = this.topSlotsOf(date).get(key) ?? slot
+    return isLate && usual < midnight ? midnight + (usual % (96 - midnight)) : usual
   }
 
   /**
@@ -317,10 +346,11 @@ export class Calendar {
     let slots = this.topSlots.get(date)
     if (!slots) {
       const places = this.topLeagues.flatMap((competition) => {
-        const { id, teamIds, interval, spread } = competition
-        const dayOfRound = (date - offsetOf(competition)) % interval
+        const { id, teamIds, interval } = competition
+        const passed = date - offsetOf(competition)
+        const round = Math.floor(passed / interval) % roundsOf(competition)
         return Array.from({ length: teamIds.length / 2 }, (_, place) => ({ id, place })).filter(
-          ({ place }) => place % spread === dayOfRound,
+          ({ place }) => dayOf(competition, round, place) === passed % interval,
         )
       })
       places.sort((a, b) => a.place - b.place || a.id - b.id)
@@ -449,6 +479,13 @@ const firstDay = Date.UTC(2020, 0, 1) / day
  * played the day before.
  */
 const drawnSlot = 24
+
+/**
+ * On which day of its round a match is played, from 0. In a league these days change with each round, just as the teams
+ * change their places in `pairs`. So most teams have a day off between two matches.
+ */
+const dayOf = (competition: Competition, round: number, place: number) =>
+  (stageOf(competition, round).stage === 'league' ? place + round : place) % competition.spread
 
 /** Shifts the rounds of each competition, so that they don't all play on the same day. */
 const offsetOf = ({ id, interval }: Competition) => id % interval

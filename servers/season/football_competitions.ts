@@ -110,7 +110,10 @@ function createCompetitions(): Competition[] {
   )
   for (const [index, name] of cupNames.entries()) {
     const [place, first] = [index % 4, (index * 8) % 80]
-    const teamIds = bestLeagues.slice(first, first + 16).map((league) => league.teamIds[place]!)
+    const id = list.length + 1
+    // The cup's weekday must not be that of the leagues. Their matches last until the next morning.
+    const leagues = [...bestLeagues.slice(first), ...bestLeagues].filter((league) => (id - league.id) % 7 > 1)
+    const teamIds = leagues.slice(0, 16).map((league) => league.teamIds[place]!)
     const fullName = joined(name, ['', '', ' Cup'])
     const isHot = index < 4
     add({ ...cup, shortName: name, fullName, isHot, isTop: isHot, interval: 7, spread: 1, legs: 2 }, teamIds)

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { Basketball } from './basketball.ts'
-import { day, minute } from './calendar.ts'
+import { dateOf, day, hour, minute } from './calendar.ts'
 import { Football } from './football.ts'
 import { FootballStatus } from './football_match.ts'
 
@@ -50,6 +50,18 @@ test('a client that polls the changes misses nothing', () => {
   }
 })
 
+test.each([
+  ['football', new Football()],
+  ['basketball', new Basketball()],
+])('no team plays twice on one date in %s', (_, { calendar }) => {
+  const fixtures = calendar.between(evening - 40 * day, evening + 20 * day)
+  const dates = fixtures.flatMap(({ homeId, awayId, startsAt }) =>
+    [homeId, awayId].filter(Boolean).map((teamId) => `${teamId} on ${dateOf(startsAt)}`),
+  )
+  const seen = new Set<string>()
+  expect(dates.filter((date) => seen.size === seen.add(date).size)).toEqual([])
+})
+
 test('a table counts the goals that the matches show at their end', () => {
   const football = new Football()
   const league = football.calendar.competitions[0]!
@@ -93,6 +105,8 @@ test('a goal by order counts at once, for good, and can be taken back', () => {
   football.add(fixture, now, 'goal', false)
   expect(football.state(fixture, now)).toMatchObject({ status: FootballStatus.firstHalf, goals: [0, 1] })
   expect(football.hasChanged(fixture, evening, now)).toBe(true)
+  const beforeClockWentBack = now + 3 * hour
+  expect(football.hasChanged(fixture, beforeClockWentBack, now + 3000)).toBe(true)
   football.end(fixture, now)
   expect(football.resultOf(fixture)).toEqual({ score: [0, 1], winnerId: fixture.awayId })
   football.takeBack(fixture, now, false)

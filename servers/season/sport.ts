@@ -1,4 +1,14 @@
-import { Calendar, day, type Fixture, hasTeams, hour, longest, type Result, type Watch } from './calendar.ts'
+import {
+  Calendar,
+  day,
+  type Fixture,
+  hasTeams,
+  hour,
+  longest,
+  minute,
+  type Result,
+  type Watch,
+} from './calendar.ts'
 import { type Competition, homeCompetitionIdOf } from './competition.ts'
 import type { Lottery } from './lottery.ts'
 import { inLanguage } from './names.ts'
@@ -97,9 +107,12 @@ export abstract class Sport<Outcome, T extends Timeline<Outcome>> {
     return this.editCounts.get(id) ?? 0
   }
 
-  /** Whether anything about the match changed between two moments. The clock may have been moved back in between. */
+  /**
+   * Whether anything about the match changed between two moments. The clock may have been moved back in between. What has
+   * happened since then counts too.
+   */
   hasChanged(fixture: Fixture, before: number, now: number): boolean {
-    const [from, to] = before < now ? [before, now] : [now, before]
+    const [from, to] = before < now ? [before, now] : [now - minute, before]
     const edit = this.edits.get(fixture.id)
     if (edit !== undefined && edit > from && edit <= to) return true
     if (edit === undefined && (fixture.startsAt - longest > to || fixture.startsAt + longest < from))
