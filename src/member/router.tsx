@@ -9,8 +9,12 @@ import {
   MyFollow,
   PersonalFile,
   PreferenceSetting,
+  QQLogin,
   QrCodeScanner,
   ScanLoginConfirm,
+  VisitorLogin,
+  WechatLogin,
+  WeiboLogin,
 } from '#/member/routes.ts'
 import {
   BindPhone,
@@ -28,6 +32,9 @@ const LoginPage = lazyScreen(() =>
 )
 const AccountLoginPage = lazyScreen(() =>
   import('#/member/view/login/account_login_page.tsx').then((file) => file.AccountLoginPage),
+)
+const OtherLoginPage = lazyScreen(() =>
+  import('#/member/view/login/other_login_page.tsx').then((file) => file.OtherLoginPage),
 )
 const MineMainPage = lazyScreen(() =>
   import('#/member/view/mine/mine_main_page.tsx').then((file) => file.MineMainPage),
@@ -75,6 +82,10 @@ export const memberRouter: RouteTable = {
   ...route(Login, LoginPage),
   ...route(ELogin, LoginPage),
   ...route(AccountLogin, AccountLoginPage),
+  ...route(VisitorLogin, () => <OtherLoginPage kind="visitor" />),
+  ...route(WechatLogin, () => <OtherLoginPage kind="wechat" />),
+  ...route(QQLogin, () => <OtherLoginPage kind="qq" />),
+  ...route(WeiboLogin, () => <OtherLoginPage kind="weibo" />),
   ...route(ForgetPassword, ForgetPwdPage),
   ...partRoute(MineMain, MineMainPage),
   ...userRoute(PersonalFile, PersonalFilePage),

@@ -6,6 +6,12 @@ export const AccountLogin = page()('AccountLogin', { returnUrl: optional(text) }
 /** The login with one click, if the carrier allows it. */
 export const ELogin = page()('ELogin')
 
+/** The logins without a phone number. The other login pages have them too. */
+export const VisitorLogin = page()('VisitorLogin')
+export const WechatLogin = page()('WechatLogin')
+export const QQLogin = page()('QQLogin')
+export const WeiboLogin = page()('WeiboLogin')
+
 export const ForgetPassword = page()('ForgetPassword', { title: optional(text) })
 
 /** The page with the user's own data. */

@@ -23,6 +23,15 @@ import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import styles from './other_logins.module.css'
 
+export type OtherLoginKind = 'visitor' | (typeof socialLogins)[number]['kind']
+
+/** The ways to log in without a phone number that the servers and the phone allow now. */
+export function useOtherLogins(): readonly OtherLoginKind[] {
+  const { isOpenVisitorLoginButton } = useOpenControl()
+  const offered = socialLogins.filter(({ app }) => isSupported(app)).map(({ kind }) => kind)
+  return isOpenVisitorLoginButton ? ['visitor', ...offered] : offered
+}
+
 interface Props {
   title: string
   /** Whether the user has agreed to the terms on the page. */
@@ -31,19 +40,27 @@ interface Props {
 
 /** All ways to log in without a phone number. They stand at the foot of every login page. */
 export function OtherLogins({ title, isAgreed }: Props) {
-  const { isOpenVisitorLoginButton } = useOpenControl()
-  const offered = socialLogins.filter(({ app }) => isSupported(app))
-  if (!isOpenVisitorLoginButton && offered.length === 0) return null
+  const kinds = useOtherLogins()
+  if (kinds.length === 0) return null
   return (
     <section className={styles.logins}>
       <h2 className={styles.title}>{title}</h2>
-      <div className={styles.row}>
-        {isOpenVisitorLoginButton && <VisitorLogin isAgreed={isAgreed} />}
-        {offered.map((login) => (
+      <LoginRow kinds={kinds} isAgreed={isAgreed} />
+    </section>
+  )
+}
+
+/** A button for each of these logins. */
+export function LoginRow({ kinds, isAgreed }: { kinds: readonly OtherLoginKind[]; isAgreed: boolean }) {
+  return (
+    <div className={styles.row}>
+      {kinds.includes('visitor') && <VisitorLogin isAgreed={isAgreed} />}
+      {socialLogins
+        .filter(({ kind }) => kinds.includes(kind))
+        .map((login) => (
           <SocialLogin key={login.kind} {...login} isAgreed={isAgreed} />
         ))}
-      </div>
-    </section>
+    </div>
   )
 }
 

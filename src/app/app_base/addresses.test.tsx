@@ -41,8 +41,12 @@ import {
   MyFollow,
   PersonalFile,
   PreferenceSetting,
+  QQLogin,
   QrCodeScanner,
   ScanLoginConfirm,
+  VisitorLogin,
+  WechatLogin,
+  WeiboLogin,
 } from '#/member/routes.ts'
 import { Comment, SenderMessage, SenderMessageSetting } from '#/message/routes.ts'
 import { CatDetail, CatMain } from '#/pages/cat.ts'
@@ -169,6 +173,10 @@ test.each<[string, RouterPage]>([
   ],
   ['/accountlogin?returnUrl=%2Fhome', new AccountLogin({ returnUrl: '/home' })],
   ['/elogin', new ELogin()],
+  ['/visitorlogin', new VisitorLogin()],
+  ['/wechatlogin', new WechatLogin()],
+  ['/qqlogin', new QQLogin()],
+  ['/weibologin', new WeiboLogin()],
   ['/forgetpassword?title=%E4%BF%AE%E6%94%B9%E5%AF%86%E7%A0%81', new ForgetPassword({ title: '修改密码' })],
   ['/personalfile', new PersonalFile()],
   ['/bindphone', new BindPhone()],

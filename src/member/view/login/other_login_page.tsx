@@ -1,0 +1,31 @@
+import { useState } from 'react'
+import { useLeaveAfterLogin } from '#/account/hook/use_leave_after_login.ts'
+import { AccountPage } from '#/account/view/account_page.tsx'
+import { PrivacyWidget } from '#/account/view/field/privacy_widget.tsx'
+import { LoginRow, type OtherLoginKind, useOtherLogins } from '#/account/view/other_logins.tsx'
+import { useTexts } from '#/core/intl/texts.ts'
+import { loginTexts } from '#/member/intl/login_texts.ts'
+import { LoginPage } from '#/member/view/login/login_page.tsx'
+import styles from './other_login_page.module.css'
+
+/**
+ * A single way to log in, for links that lead to it. Where it isn't offered, the usual login takes its place. Opening the
+ * page logs nobody in.
+ */
+export function OtherLoginPage({ kind }: { kind: OtherLoginKind }) {
+  return useOtherLogins().includes(kind) ? <SingleLogin kind={kind} /> : <LoginPage />
+}
+
+function SingleLogin({ kind }: { kind: OtherLoginKind }) {
+  useLeaveAfterLogin()
+  const texts = useTexts(loginTexts)
+  const [isAgreed, setIsAgreed] = useState(false)
+  return (
+    <AccountPage title={texts.meLoginPageTitle}>
+      <div className={styles.login}>
+        <LoginRow kinds={[kind]} isAgreed={isAgreed} />
+        <PrivacyWidget isAgreed={isAgreed} onChanged={setIsAgreed} />
+      </div>
+    </AccountPage>
+  )
+}
