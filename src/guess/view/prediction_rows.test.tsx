@@ -59,10 +59,16 @@ test('the button of a hidden prediction opens it, and a tap beside the button op
 })
 
 test.each<[string, Partial<GuessPlayModel>, LanguageType, string, string | undefined]>([
-  ['that won', { result: ResultType.win }, LanguageType.mandarin, '让球狼队@1.9赢', 'red'],
-  ['that won, in English', { result: ResultType.winHalf }, LanguageType.english, '让球狼队@1.9赢半', 'green'],
-  ['that lost, in English', { result: ResultType.lose }, LanguageType.english, '让球狼队@1.9输', 'red'],
-  ['not settled', {}, LanguageType.mandarin, '让球狼队@1.9', undefined],
+  ['that won', { result: ResultType.win }, LanguageType.mandarin, '让球*平手/半球狼队@1.9赢', 'red'],
+  [
+    'that won, in English',
+    { result: ResultType.winHalf },
+    LanguageType.english,
+    '让球-0/0.5狼队@1.9赢半',
+    'green',
+  ],
+  ['that lost, in English', { result: ResultType.lose }, LanguageType.english, '让球-0/0.5狼队@1.9输', 'red'],
+  ['not settled', {}, LanguageType.mandarin, '让球*平手/半球狼队@1.9', undefined],
 ])('a prediction %s', async (_, values, spoken, line, color) => {
   language.next(spoken)
   mount(<PredictionCard info={{ key: '3', plays: [{ ...opened, ...values }] }} />, { services })

@@ -8,6 +8,7 @@ import { Pick } from '#/guess/view/pick.tsx'
 import { PredictorHead } from '#/guess/view/predictor_head.tsx'
 import { leagueTextColorOf } from '#/match/helper/league_color.ts'
 import { MatchLine } from '#/match/view/match_line.tsx'
+import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './prediction_rows.module.css'
 
 interface Props {
@@ -28,6 +29,7 @@ export function PredictionCard({ info: { user, match, plays }, onPay }: Props) {
           {plays.map((play) => (
             <div key={play.id} className={styles.play}>
               <span className={styles.market}>{marketName(texts, play.sportsType, play.kind)}</span>
+              <Line play={play} />
               <Pick play={play} onPay={onPay} />
             </div>
           ))}
@@ -38,7 +40,12 @@ export function PredictionCard({ info: { user, match, plays }, onPay }: Props) {
 }
 
 const Match = ({ match }: { match: GuessMatchModel }) => (
-  <button type="button" className={styles.match} onClick={() => openMatch(match)}>
+  <button
+    type="button"
+    className={styles.match}
+    style={{ '--names': emsOf(`${match.homeName} VS ${match.awayName}`) }}
+    onClick={() => openMatch(match)}
+  >
     <MatchLine
       match={match}
       home={match.homeName}
