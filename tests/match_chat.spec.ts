@@ -74,11 +74,15 @@ test('however fast the rooms change, one socket is open, and none once the match
     const visitors: Record<string, number> = await (await request.get('/control/chat')).json()
     return Object.values(visitors).reduce((sum, count) => sum + count, 0)
   }
-  await openApp(page, address)
   const tab = page.getByRole('tab', { name: '聊天室' })
   const rooms = page.getByRole('button', { name: /聊天室|直播间/, pressed: false })
-  // The list opens by itself.
-  await rooms.first().click()
+  await page.clock.install()
+  // The list opens by itself, and closes after 5 s.
+  const opening = rooms.first().waitFor()
+  await openApp(page, address)
+  await opening
+  await page.clock.runFor(5000)
+  await expect(rooms.first()).toBeHidden()
   for (let change = 0; change < 20; change++) {
     await tab.click()
     await rooms.nth(change % 2).click()

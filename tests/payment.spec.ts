@@ -6,6 +6,7 @@ test('a month of membership with a coupon: the answer is lost, and he hears that
   page,
 }) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click()
+  await page.clock.install()
   await openLoggedIn(page, '/')
   await page.getByRole('tab', { name: '我的' }).click()
   await expect(page.getByText('1,288.5')).toBeVisible()
@@ -24,9 +25,12 @@ test('a month of membership with a coupon: the answer is lost, and he hears that
   await page.request.post('/control/disturb?path=/member/CouponSelectList&how=late&delayMs=500')
   const get = page.getByRole('button', { name: '获取' }).last()
   const { x, y, width, height } = (await get.boundingBox())!
+  // On a busy machine the next tap may come late. In the app it still comes at once.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000))
   await get.tap()
   await expect(page.getByRole('button', { name: '确认支付' })).toBeVisible()
   await page.touchscreen.tap(x + width / 2, y + height / 2)
+  await page.clock.resume()
   await page.getByRole('button', { name: '5张可用' }).click()
   await page.getByText('会员立减券').click()
   await press('确认')
