@@ -43,6 +43,12 @@ export class HttpResult {
     })
   }
 
+  /** For logs and messages to other programs. The keys differ from those of the servers. */
+  toJson() {
+    const { result, msg = null, data, type = null } = this
+    return { result, msg, data: data == null ? null : JSON.stringify(data), type }
+  }
+
   toResult(): Result {
     if (this.result) return new Success(undefined, this.msg)
     return this.msg ? new Failure({ message: this.msg }) : new Failure({ error: new HttpResponseException() })

@@ -32,6 +32,16 @@ describe('The JSON envelope', () => {
   const data = (json: unknown) => toResult((async () => fromJsonHttpResult((it: number) => it + 1)(json))())
   const noData = (json: unknown) => toResultVoid((async () => HttpResult.fromJson(json))())
 
+  test.each<[object, object]>([
+    [
+      { Msg: '好', data: { a: 1 }, Type: 'login' },
+      { msg: '好', data: '{"a":1}', type: 'login' },
+    ],
+    [{}, { msg: null, data: null, type: null }],
+  ])('%o is written as %o', (json, written) => {
+    expect(HttpResult.fromJson({ Result: true, ...json }).toJson()).toEqual({ result: true, ...written })
+  })
+
   test.each<[unknown, unknown, unknown]>([
     [{ Result: true, data: 1 }, { data: 2 }, { data: undefined }],
     [{ Result: true, Msg: '好', data: null }, [undefined, NullThrownError], { message: '好' }],

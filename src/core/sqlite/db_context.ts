@@ -1,3 +1,5 @@
+import type { DbEvent } from '#/core/sqlite/db_event.ts'
+import { EventSubject } from '#/framework/vq/subject.ts'
 import { database, type SqlRow, type SqlStatement } from '#/platform/database.ts'
 import { inTime } from '#/platform/in_time.ts'
 
@@ -9,6 +11,8 @@ const longestWaitMs = 18_000
  * fails after a while, because everything behind it would otherwise wait until the app is started again.
  */
 export class DbContext {
+  /** Every change of the database, after it has been made. */
+  readonly events = new EventSubject<DbEvent>()
   private readonly fileName: string
   private readonly upgrades: readonly string[]
   private opening?: Promise<void>
@@ -19,6 +23,10 @@ export class DbContext {
   constructor(fileName: string, upgrades: readonly string[]) {
     this.fileName = fileName
     this.upgrades = upgrades
+  }
+
+  sendEvent(event: DbEvent): void {
+    this.events.next(event)
   }
 
   async run(statements: readonly SqlStatement[]): Promise<SqlRow[][]> {

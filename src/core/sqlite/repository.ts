@@ -1,5 +1,6 @@
 import { type Columns, fromRow, toRow } from '#/core/sqlite/columns.ts'
 import type { DbContext } from '#/core/sqlite/db_context.ts'
+import { DbEvent, DbOperationType } from '#/core/sqlite/db_event.ts'
 import { QueryComposer } from '#/core/sqlite/query_composer.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import type { SqlValue } from '#/platform/database.ts'
@@ -33,7 +34,7 @@ function insertSql<T>({ name, columns: kinds, naturalKey = [] }: Table<T>): stri
     const stored = `SELECT id FROM ${quoted(name)} WHERE ${isSame}`
     values[columns.indexOf('id')] = `coalesce((${stored}), ${parameter('id')})`
   }
-  return `INSERT OR REPLACE INTO ${quoted(name)} (${columns.map(quoted)}) VALUES (${values})`
+  return `INSERT OR REPLACE INTO ${quoted(name)} (${columns.map(quoted)}) VALUES (${values}) RETURNING id`
 }
 
 /** Reads and writes the rows of one table as entities. */
@@ -75,28 +76,35 @@ export class Repository<T extends { id?: number }> {
     return new Map(entities.map((entity) => [entity.id!, entity]))
   }
 
-  /** Replaces a stored entity with the same id. */
-  insert(entity: T): Promise<void> {
-    return this.batchInsert([entity])
+  /** Replaces a stored entity with the same id. Returns the id of the row. */
+  async insert(entity: T): Promise<number> {
+    const [id] = await this.batchInsert([entity])
+    return id!
   }
 
-  /** Writes all entities. If one fails, none is written. */
-  async batchInsert(entities: Iterable<T>): Promise<void> {
-    await this.context.run(
-      Array.from(entities, (entity) => ({
+  /** Writes all entities. If one fails, none is written. Returns the ids of the rows. */
+  async batchInsert(entities: Iterable<T>): Promise<number[]> {
+    const list = [...entities]
+    const written = await this.context.run(
+      list.map((entity) => ({
         sql: this.insertSql,
         args: Object.values(toRow(this.definition.columns, entity)),
       })),
     )
+    const ids = list.flatMap(({ id }) => id ?? [])
+    this.context.sendEvent(new DbEvent(DbOperationType.insert, this.definition.name, ids))
+    return written.map(([row]) => Number(row!.id))
   }
 
-  async delete(where: string, whereArgs: readonly SqlValue[]): Promise<void> {
-    await this.context.run([
-      { sql: `DELETE FROM ${quoted(this.definition.name)} WHERE ${where}`, args: whereArgs },
-    ])
+  /** Returns the number of deleted rows. */
+  async delete(where: string, whereArgs: readonly SqlValue[]): Promise<number> {
+    const sql = `DELETE FROM ${quoted(this.definition.name)} WHERE ${where} RETURNING id`
+    const [deleted = []] = await this.context.run([{ sql, args: whereArgs }])
+    this.context.sendEvent(new DbEvent(DbOperationType.delete, this.definition.name))
+    return deleted.length
   }
 
-  deleteByIds(ids: readonly number[]): Promise<void> {
+  deleteByIds(ids: readonly number[]): Promise<number> {
     return this.delete(QueryComposer.whereIn('id', ids.length), ids)
   }
 }

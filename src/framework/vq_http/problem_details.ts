@@ -11,6 +11,14 @@ export interface ProblemDetails {
 const isTextOrAbsent = (value: unknown) => value == null || typeof value === 'string'
 
 export const ProblemDetails = {
+  /** Reads the body of a reply. Undefined if it isn't a description of a problem. */
+  from(body: string): ProblemDetails | undefined {
+    if (!/^[{[]/.test(body)) return undefined
+    const json: unknown = JSON.parse(body)
+    const isProblem = typeof json === 'object' && json !== null && 'title' in json
+    return isProblem ? ProblemDetails.fromJson(json) : undefined
+  },
+
   /** Throws where the JSON describes no problem. */
   fromJson(json: unknown): ProblemDetails {
     const { type, title, status, detail, instance } = json as Record<string, unknown>
@@ -22,6 +30,15 @@ export const ProblemDetails = {
     if (!isProblem) throw new TypeError('Not a description of a problem')
     return { type, title, status, detail, instance } as ProblemDetails
   },
+
+  /** What is absent becomes null. */
+  toJson: ({ type, title, status, detail, instance }: ProblemDetails) => ({
+    type: type ?? null,
+    title,
+    status: status ?? null,
+    detail: detail ?? null,
+    instance: instance ?? null,
+  }),
 }
 
 /** The request failed: on its way, by its status, or because the server refused it. */

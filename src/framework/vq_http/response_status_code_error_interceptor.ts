@@ -28,7 +28,7 @@ export class ResponseStatusCodeErrorInterceptor implements IHttpMessageIntercept
 
 function problemIn(reply: HttpReply): ProblemDetails | undefined {
   try {
-    return ProblemDetails.fromJson(JSON.parse(reply.body))
+    return ProblemDetails.from(reply.body)
   } catch {
     return undefined
   }
