@@ -1,17 +1,18 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { basketballLeagueTexts } from '#/match_database_basketball/intl/basketball_league_texts.ts'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 
 /** How many matches a team has won in a row. A negative `value` counts lost matches. */
 export function Streak({ value }: { value: number }) {
   const texts = useTexts(basketballLeagueTexts)
   if (value < 0) {
     return (
-      <span style={{ color: 'var(--loss-color)' }}>{-value + texts.maDaBaLeaguePointLosingStreakText}</span>
+      <FittingText color="var(--loss-color)">{-value + texts.maDaBaLeaguePointLosingStreakText}</FittingText>
     )
   }
   return (
-    <span style={value > 0 ? { color: 'var(--win-color)' } : undefined}>
+    <FittingText color={value > 0 ? 'var(--win-color)' : undefined}>
       {value + texts.maDaBaLeaguePointWinningStreakText}
-    </span>
+    </FittingText>
   )
 }

@@ -7,6 +7,7 @@ import type { TableProps } from '#/match_database/league/table_props.ts'
 import { basketballLeagueTexts } from '#/match_database_basketball/intl/basketball_league_texts.ts'
 import { BasketballMatchDetail } from '#/pages/match_detail_basketball.ts'
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './use_schedule_table.module.css'
 
 /**
@@ -46,13 +47,13 @@ function Score({
 }) {
   if (homeScore === undefined || awayScore === undefined) return 'VS'
   return (
-    <span>
-      <span className={styles.score}>
+    <span className={styles.score}>
+      <FittingText text={`${homeScore}-${awayScore}`}>
         <span data-won={homeScore > awayScore}>{homeScore}</span>-
         <span data-won={awayScore > homeScore}>{awayScore}</span>
-      </span>
+      </FittingText>
       {homeHalfScore !== undefined && awayHalfScore !== undefined && (
-        <span className={styles.half}>{`(${homeHalfScore}-${awayHalfScore})`}</span>
+        <FittingText>{`(${homeHalfScore}-${awayHalfScore})`}</FittingText>
       )}
     </span>
   )

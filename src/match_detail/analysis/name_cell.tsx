@@ -1,7 +1,7 @@
 import type { VsDataTeam } from '#/match_detail/analysis/vs_data_model.ts'
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
 import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
-import { emsOf } from '#/ui/view_kit/text/fitting_text.tsx'
+import { emsOf, isForOneLine } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './name_cell.module.css'
 
 interface Props {
@@ -11,20 +11,13 @@ interface Props {
   isTall?: boolean
 }
 
-/**
- * Names up to this width stay on one line, in smaller letters if need be: a single letter on a second line is hard to
- * read. In multiples of the font size.
- */
-const oneLine = 6.5
-
 /** The name of a team or a league in a cell of a table. A name that is too long is cut off. */
 export const NameCell = ({ children, color, isTall }: Props) => {
-  const ems = emsOf(children)
   return (
     <span className={styles.room}>
       <span
         className={styles.name}
-        style={{ color, '--ems': ems <= oneLine ? ems : undefined }}
+        style={{ color, '--ems': isForOneLine(children) ? emsOf(children) : undefined }}
         data-tall={isTall}
       >
         {children}

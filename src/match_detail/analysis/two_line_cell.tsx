@@ -1,5 +1,6 @@
 import { format } from 'date-fns'
 import type { ReactNode } from 'react'
+import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './two_line_cell.module.css'
 
 interface Props {
@@ -19,6 +20,6 @@ export const TwoLineCell = ({ color, children: [first, second] }: Props) => (
 export const MatchDay = ({ league, time }: { league: string; time: Date | number }) => (
   <TwoLineCell>
     <span className={styles.league}>{league}</span>
-    {format(time, 'yy-MM-dd')}
+    {fitted(format(time, 'yy-MM-dd'))}
   </TwoLineCell>
 )

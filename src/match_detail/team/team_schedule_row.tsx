@@ -8,7 +8,7 @@ import { TwoLineCell } from '#/match_detail/analysis/two_line_cell.tsx'
 import { MatchDetailHelper } from '#/match_detail/helper/match_detail_helper.ts'
 import type { TeamHomepageScheduleModel } from '#/match_detail/team/team_homepage_schedule_model.ts'
 import type { TeamScheduleSport } from '#/match_detail/team/team_schedule_sport.ts'
-import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
+import { FittingText, fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './team_schedule_row.module.css'
 
 interface Props {
@@ -34,13 +34,13 @@ export function TeamScheduleRow({ sport, row, teamId, isHalf, onTap }: Props) {
         <span className={styles.name}>{row.sclassNameShort}</span>
       </TwoLineCell>
       <span className={styles.teams}>
-        <span className={styles.name} style={{ color: colorOf(row.homeTeamId, lead) }}>
+        <FittingText hasTwoLines color={colorOf(row.homeTeamId, lead)}>
           {row.homeTeamName}
-        </span>
+        </FittingText>
         {hasEnded ? <Score row={row} /> : <Outcome row={row} sportsType={sport.sportsType} />}
-        <span className={styles.name} style={{ color: colorOf(row.guestTeamId, -lead) }}>
+        <FittingText hasTwoLines color={colorOf(row.guestTeamId, -lead)}>
           {row.guestTeamName}
-        </span>
+        </FittingText>
       </span>
       <Line line={isHalf ? row.letGoalHalf : row.letGoal} write={sport.handicapText} />
       <Line line={isHalf ? row.ouHalf : row.ou} write={sport.totalText} />

@@ -210,7 +210,7 @@ test('rows stand in the order of their time; the filter and the half-time box ap
     page
       .getByRole('button', { name: `对手${id}号` })
       .getByText(name)
-      .element().style.color
+      .element().parentElement!.style.color
   await expect.element(opponent(1)).toBeVisible()
   expect(topOf(1)).toBeLessThan(topOf(2))
   expect([colorOf(1, '本队'), colorOf(1, '对手1号'), colorOf(2, '本队'), colorOf(3, '本队')]).toEqual([

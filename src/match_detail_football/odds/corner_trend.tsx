@@ -136,7 +136,7 @@ function useColumns(teamId: number): readonly Column<FootballCornerOddsTrendTeam
         width: 66,
         cell: ({ matchTime, leagueName }) => (
           <TwoLineCell>
-            {format(matchTime, 'yy-MM-dd')}
+            {fitted(format(matchTime, 'yy-MM-dd'))}
             {fitted(leagueName)}
           </TwoLineCell>
         ),

@@ -3,6 +3,7 @@ import {
   ProbabilityOddsType,
   type StatisticCount,
 } from '#/match_detail_football/analysis/probability/match_probability_types.ts'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './probability_shares.module.css'
 
 interface Props {
@@ -22,11 +23,14 @@ export function ProbabilityShares({ type, statistics, count }: Props) {
   ] as const
   return (
     <span className={styles.shares}>
-      {shares.map(([outcome, share, color]) => (
-        <span key={outcome}>
-          {outcome} <span style={{ color }}>{found?.count ? `${share!.toFixed(1)}%` : '-'}</span>
-        </span>
-      ))}
+      {shares.map(([outcome, share, color]) => {
+        const text = found?.count ? `${share!.toFixed(1)}%` : '-'
+        return (
+          <FittingText key={outcome} text={`${outcome} ${text}`}>
+            {outcome} <span style={{ color }}>{text}</span>
+          </FittingText>
+        )
+      })}
     </span>
   )
 }

@@ -39,8 +39,8 @@ const lefts = (row: number) =>
   [...document.querySelectorAll('tr')[row]!.children].map((cell) => cell.getBoundingClientRect().left)
 
 test.each([
-  [500, [0, 100, 250, 300 + 12.5]],
-  [200, [0, 100, 250, 300]],
+  [500, [0, 108, 258, 308 + 10.5]],
+  [200, [0, 108, 258, 308]],
 ])('In %d pixels the columns of all lines begin at %j', async (width, expected) => {
   mount(<Table width={width} />)
   await expect.element(page.getByText('Ann')).toBeVisible()

@@ -66,8 +66,8 @@ const groupSize = 10
 export function DataTable<R>(props: Props<R>) {
   const { columns, rows, rowKey, fixedColumns = 0, onRowTap, noteOf, rowHeight, ...looks } = props
   const layout = {
-    '--columns': columns.map(trackOf).join(' '),
-    '--narrowest': `${sum(columns)}px`,
+    '--columns': columns.map((column, index) => trackOf(column, edgesAt(index, columns))).join(' '),
+    '--narrowest': `calc(${sum(columns)}px + 2 * var(--edge))`,
   } as CSSProperties
   const line = { columns, fixedColumns }
   const drawn = rows.map((row, index) => (
@@ -111,10 +111,19 @@ export function DataTable<R>(props: Props<R>) {
   )
 }
 
-const trackOf = ({ width = 0, share = width ? 0 : 1 }: Column<never>) =>
-  share ? `minmax(${width}px, ${share}fr)` : `${width}px`
+/** The first and the last column are wider, by their distance to the edges of the table. */
+const edgesAt = (index: number, { length }: readonly unknown[]) =>
+  Number(index === 0) + Number(index === length - 1)
+
+function trackOf({ width = 0, share = width ? 0 : 1 }: Column<never>, edges: number): string {
+  const least = edges ? `calc(${width}px + ${edges} * var(--edge))` : `${width}px`
+  return share ? `minmax(${least}, ${share}fr)` : least
+}
 
 const sum = (columns: readonly Column<never>[]) => columns.reduce((all, { width = 0 }) => all + width, 0)
+
+const leftOf = (columns: readonly Column<never>[], index: number) =>
+  index && `calc(${sum(columns.slice(0, index))}px + var(--edge))`
 
 interface LineProps<R> {
   columns: readonly Column<R>[]
@@ -138,7 +147,7 @@ const cells = <R,>(
       className: styles.cell,
       'data-name': column.isName,
       'data-fixed': index < fixedColumns || undefined,
-      style: index < fixedColumns ? { left: sum(columns.slice(0, index)) } : undefined,
+      style: index < fixedColumns ? { left: leftOf(columns, index) } : undefined,
     }
     // biome-ignore lint/suspicious/noArrayIndexKey: a column is identified by its place.
     return <Fragment key={index}>{draw(place, column, index)}</Fragment>

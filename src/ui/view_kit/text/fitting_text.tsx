@@ -38,8 +38,17 @@ export function emsOf(text: string): number {
 export const fittingSize = (text: string, width: number, size: number): number =>
   Math.min(size, Math.floor((10 * width) / emsOf(text)) / 10)
 
-/** How wide a line must be for the text to fit on two lines. In multiples of the font size. */
+/** Names up to this width stay on one line. In multiples of the font size, before the phone enlarges the text. */
+const shortName = 6.5
+
+/**
+ * Whether the text stays on one line, in smaller letters if need be: a single letter on a second line is hard to read.
+ */
+export const isForOneLine = (text: string): boolean => emsOf(text) <= shortName * textScale!
+
+/** How wide a line must be for the text to fit on two lines, or on one if it is short. In multiples of the font size. */
 function emsOfTwoLines(text: string): number {
+  if (isForOneLine(text)) return emsOf(text)
   const parts = text.split(/(?<=[ \-\u2e80-\uffff])|(?=[\u2e80-\uffff])/).map(emsOf)
   let rest = emsOf(text)
   let least = rest
@@ -53,7 +62,9 @@ function emsOfTwoLines(text: string): number {
 }
 
 interface Props {
-  children: string
+  children: ReactNode
+  /** All letters of the children, if these are elements. */
+  text?: string
   className?: string
   /** Makes the text take all the free room, not only as much as it needs. */
   isWide?: boolean
@@ -79,6 +90,7 @@ const mayBeCutOffYielding = 2
 /** A text in a row with others. Its letters get smaller if there isn't enough room. */
 export const FittingText = memo(function FittingText({
   children,
+  text = String(children),
   className = '',
   isWide,
   isYielding,
@@ -86,7 +98,7 @@ export const FittingText = memo(function FittingText({
   color,
   background,
 }: Props) {
-  const ems = hasTwoLines ? emsOfTwoLines(children) : emsOf(children)
+  const ems = hasTwoLines ? emsOfTwoLines(text) : emsOf(text)
   const isLong = ems > (isYielding ? mayBeCutOffYielding : mayBeCutOff)
   return (
     <span
