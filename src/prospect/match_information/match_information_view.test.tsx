@@ -111,6 +111,20 @@ test.each([
   await expect.element(tab(shown)).toBeChecked()
 })
 
+test('a wished page of another area doesn’t wait for the titles, and doesn’t move when they come', async () => {
+  let answer = (_: Success<MatchInformationModel>) => {}
+  getMatchInformation.mockReturnValue(new Promise((resolve) => (answer = resolve)))
+  open(forum)
+  const topics = page.getByLabelText('topics on 7')
+  await topics.fill('kept')
+  const { top } = topics.element().getBoundingClientRect()
+  answer(new Success(information))
+  await expect.element(tab('话题')).toBeChecked()
+  await expect.element(topics).toHaveValue('kept')
+  expect(topics.element().getBoundingClientRect().top).toBe(top)
+  expect(getMatchInformation).toHaveBeenCalledOnce()
+})
+
 test('a tap loads again after a failure; articles of blocked authors disappear, and the other tabs stay', async () => {
   getMatchInformation.mockResolvedValueOnce(new Failure({ message: '网络异常' }))
   open()

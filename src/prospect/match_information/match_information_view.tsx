@@ -21,6 +21,8 @@ import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import { TabPane } from '#/ui/view_kit/folding_page/tab_pane.tsx'
 import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './match_information_view.module.css'
 
 type Match = ArgumentsOf<typeof ProspectMatchInformation>
@@ -40,7 +42,12 @@ export function MatchInformationView({ defaultTab, ...match }: Match) {
   const service = useBloc((it) => it.getRequired(IProspectRemoteService))
   const bloc = useBloc(() => new ContentBloc(() => service.getMatchInformation(sportsType, scheduleId)))
   const titles = useSubject(bloc.content)?.tabs
-  const tabs = [...(titles?.keys() ?? [])].filter(isSwitchedOn(useOpenControl(), informationTabSwitches))
+  // The page of another area doesn't wait for the titles. Only the articles come in the same reply.
+  const wished = defaultTab === undefined || defaultTab === prospect ? [] : [defaultTab]
+  const tabs = [...(titles?.keys() ?? wished)].filter(isSwitchedOn(useOpenControl(), informationTabSwitches))
+  useFirstLoad(bloc.contentProgress, () => bloc.load())
+  // A `ContentView` repeats a failed load too.
+  useRecovery(useSubject(bloc.contentEmptyState), () => bloc.isLoading || bloc.load())
   const isUnblocked = useUnblockedArticles()
   const [chosen, choose] = useState(defaultTab)
   const shown = tabs.find((tab) => tab === chosen) ?? tabs[0]
@@ -58,15 +65,20 @@ export function MatchInformationView({ defaultTab, ...match }: Match) {
         {() => null}
       </ContentView>
     )
-  const bar = tabs.length > 1 && (
-    <SegmentedControl
-      look="outlined"
-      className={styles.tabs}
-      segments={tabs}
-      value={shown}
-      onChanged={choose}
-      titleBuilder={(tab) => titles?.get(tab)}
-    />
+  const bar = titles ? (
+    tabs.length > 1 && (
+      <SegmentedControl
+        look="outlined"
+        className={styles.tabs}
+        segments={tabs}
+        value={shown}
+        onChanged={choose}
+        titleBuilder={(tab) => titles.get(tab)}
+      />
+    )
+  ) : (
+    // Keeps the place of the bar, so that the page below doesn't move when the titles come.
+    <span />
   )
   return (
     <LazyIndexedStack pages={tabs} value={shown}>
