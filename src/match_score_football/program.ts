@@ -5,6 +5,7 @@ import { ILogger } from '#/framework/vq/logger.ts'
 import { FootballMatchFollowService } from '#/match/follow/match_follow_services.ts'
 import { IFootballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
 import { addScoreServices } from '#/match_score/add_score_services.ts'
+import { startAlerts } from '#/match_score/alert/live_event_handle_service.ts'
 import { footballSportList } from '#/match_score_football/football_sport_list.ts'
 import { matchScoreFootballRouter } from '#/match_score_football/router.tsx'
 import {
@@ -41,4 +42,5 @@ export const matchScoreFootballModule: PackageModule = {
         ),
     )
   },
+  configure: (container) => void startAlerts(container, footballSportList),
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ValueSubject } from '#/framework/vq/subject.ts'
 import { FootballScheduleListType } from '#/match/type/football_schedule_list_type.ts'
-import { LiveEventHandleService } from '#/match_score/alert/live_event_handle_service.ts'
+import { startAlerts } from '#/match_score/alert/live_event_handle_service.ts'
 import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
 
 let world: ReturnType<typeof createTestSportList>
@@ -8,7 +9,7 @@ let world: ReturnType<typeof createTestSportList>
 let alerts: number[][]
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
-const listen = () => new LiveEventHandleService(world.sport, world.services, world.storage).handle()
+const start = () => void startAlerts(world.container, world.sport)
 
 beforeEach(async () => {
   vi.useFakeTimers({ now: new Date('2024-01-05T19:30:00') })
@@ -41,56 +42,41 @@ test.each([
   world.services.live.setScheduleListType(listType)
   world.services.liveSetting.setSetting({ isOnlyReminderFollowedMatch })
   if (filter) world.storage.put(world.sport.filterStorageKey(listType), filter)
-  await pass(200)
-  const stop = listen()
+  start()
+  await pass(2200)
   await score()
   expect(alerts).toEqual([expected])
-  stop()
-})
-
-test('A page that opens anew repeats no alert, and one that has closed tells nothing', async () => {
-  const stop = listen()
-  await score()
-  stop()
-  listen()()
-  const stopNext = listen()
-  await pass(1000)
-  expect(alerts).toEqual([[1]])
-  stopNext()
-  world.server.changes = async () => [{ ...scheduleOf(1).match, homeScore: 2 }]
-  await pass(3000)
-  expect(alerts).toHaveLength(1)
 })
 
 test('A goal is told once, though other matches change while its row is still marked', async () => {
-  const stop = listen()
+  start()
+  await pass(2000)
   await score()
   world.server.changes = async () => [{ ...scheduleOf(1).match, homeScore: 1, homeRedCard: 1 }]
   await pass(3000)
   expect(world.services.live.liveEventListController.value).toHaveLength(3)
   expect(alerts).toEqual([[1], [1]])
-  stop()
 })
 
 test('A followed match is told of though another list is open', async () => {
   const elsewhere = scheduleOf(99)
   await world.services.follow.followMatch(99)
   world.services.live.setFollowed([elsewhere])
-  const stop = listen()
+  start()
+  await pass(2000)
   world.server.changes = async () => [97, 99].map((id) => ({ ...scheduleOf(id).match, homeScore: 1 }))
   await pass(3000)
   expect([alerts, elsewhere.match.homeScore]).toEqual([[[99]], 1])
-  stop()
 })
 
-test.each([
-  [2900, [[1]]],
-  [6000, []],
-])('Alerts that start %i ms after a goal tell of %j', async (ms, expected) => {
+test('A goal that falls while the app starts is told once it is known who is followed', async () => {
+  const { allFollowedScheduleIdsController: followed } = world.services.follow
+  const unread = new ValueSubject<number[]>()
+  Object.assign(world.services.follow, { allFollowedScheduleIdsController: unread })
+  start()
   await score()
-  world.server.changes = async () => []
-  await pass(ms)
-  listen()
+  expect(alerts).toEqual([])
+  unread.next(followed.value!)
   await pass(0)
-  expect(alerts).toEqual(expected)
+  expect(alerts).toEqual([[1]])
 })

@@ -1,5 +1,8 @@
+import { firstValueFrom } from 'rxjs'
 import type { IdModel } from '#/core/contract/id_model.ts'
-import type { IStorage } from '#/framework/vq/storage.ts'
+import type { ObjectContainer } from '#/framework/vq/object_container.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import type { LiveEventModel } from '#/match/live/live_event_model.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 import { filterScheduleList, keepLeagues, readScheduleFilter } from '#/match_score/live/schedule_filter.ts'
@@ -12,34 +15,55 @@ export type ScoreEvent<S extends SportSchedule = SportSchedule, ChangeType = str
   ChangeType
 >
 
+type AlertServices<S extends SportSchedule> = Pick<
+  ScoreServices<S>,
+  'live' | 'liveSetting' | 'follow' | 'selectedLeagues'
+>
+
 /**
- * The events that the user has been alerted to. An event stays in the list for a few seconds, so it is emitted again
- * with later events, and to a page that is opened again.
+ * By this time the first list has loaded, so that the database with the followed matches doesn't slow it down. Events
+ * stay longer than this, so none is missed.
  */
-const told = new WeakSet<ScoreEvent>()
+const startAfterMs = 2000
+
+/** Call this when the app starts. The alerts last as long as it runs, whatever page is open. */
+export async function startAlerts<S extends SportSchedule>(
+  it: ObjectContainer,
+  sport: SportList<S>,
+): Promise<void> {
+  await wait(startAfterMs)
+  const services = {
+    live: it.getRequired(sport.live),
+    liveSetting: it.getRequired(sport.liveSetting),
+    follow: it.getRequired(sport.follow),
+    selectedLeagues: it.getRequired(sport.selectedLeagues),
+  }
+  await firstValueFrom(services.follow.allFollowedScheduleIdsController)
+  new LiveEventHandleService(sport, services, it.getRequired(IStorage)).handle()
+}
 
 /** Alerts the user to events, such as goals, in the matches that they want to hear about. */
 export class LiveEventHandleService<S extends SportSchedule> {
   private readonly sport: SportList<S>
-  private readonly services: ScoreServices<S>
+  private readonly services: AlertServices<S>
   private readonly storage: IStorage
+  /** An event stays in the list for a few seconds, so it is emitted again with later events. */
+  private readonly told = new WeakSet<ScoreEvent<S>>()
 
-  constructor(sport: SportList<S>, services: ScoreServices<S>, storage: IStorage) {
+  constructor(sport: SportList<S>, services: AlertServices<S>, storage: IStorage) {
     this.sport = sport
     this.services = services
     this.storage = storage
   }
 
-  /** Starts the alerts. Returns a function that stops them. */
-  handle(): () => void {
+  handle(): void {
     const { live, liveSetting } = this.services
-    const subscription = live.liveEventListController.subscribe((events) => {
-      const fresh = events.filter((event) => !told.has(event) && !event.isExpired)
-      for (const event of fresh) told.add(event)
+    live.liveEventListController.subscribe((events) => {
+      const fresh = events.filter((event) => !this.told.has(event) && !event.isExpired)
+      for (const event of fresh) this.told.add(event)
       const wanted = this.wantedOf(fresh)
       if (wanted.length > 0) this.sport.alert(wanted, liveSetting.settingController.value)
     })
-    return () => subscription.unsubscribe()
   }
 
   /** The events of followed matches. If the user wants it, also those of all matches in the current list. */

@@ -17,7 +17,6 @@ import { useIsEmbedded } from '#/framework/vq_router2/embedded_page.tsx'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
-import { LiveEventHandleService } from '#/match_score/alert/live_event_handle_service.ts'
 import { ActionButton, FilterButton } from '#/match_score/filter/app_bar_buttons.tsx'
 import { FollowedMatchesBloc } from '#/match_score/follow/followed_matches_bloc.ts'
 import { FollowedMatchesTab } from '#/match_score/follow/followed_matches_tab.tsx'
@@ -85,9 +84,6 @@ export function SportMainPage<S extends SportSchedule>({ sport, title, settingBu
   useEffect(() => {
     if (isShown && tab === 'favourites') UmengEventHelper.addEvent(UmengEventType.scoreMatchFollow)
   }, [isShown, tab])
-
-  const storage = useService(IStorage)
-  useEffect(() => new LiveEventHandleService(sport, bloc.services, storage).handle(), [sport, bloc, storage])
 
   return (
     <div className={styles.page}>
