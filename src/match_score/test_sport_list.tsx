@@ -229,7 +229,10 @@ export function createTestSportList({
 function TestRow({ schedule, row, actions }: MatchRowProps<FootballScheduleModel>) {
   const { homeTeam, homeScore, awayScore, awayTeam } = schedule.match
   return (
-    <div style={{ height: 56 }} onClick={() => actions.onItemTap(schedule)}>
+    <div
+      style={{ height: 56 + (row.hasOddsLine ? 24 : 0) + (row.isExpanded ? 26 : 0) }}
+      onClick={() => actions.onItemTap(schedule)}
+    >
       {homeTeam} {homeScore}:{awayScore} {awayTeam}
       <button
         type="button"

@@ -76,7 +76,8 @@ export const basketballSportList: SportList<BasketballScheduleModel, BasketballR
   Row: BasketballMatchRow,
   createExtras: showExplanations,
   markedChanges: [BasketballLiveChangeType.homeScore, BasketballLiveChangeType.awayScore],
-  heightBelow: (match, { extra, isShowExplain = extra }) => (isShowExplain ? explanationHeight(match) : 0),
+  heightBelow: (match, { extra, isExpanded, isShowExplain = extra || isExpanded }) =>
+    isShowExplain ? explanationHeight(match) : 0,
 
   oddsTitle: (type) => currentTexts(matchScoreBasketballTexts)[oddsTitleKeys[type]],
 

@@ -84,8 +84,8 @@ export const footballSportList: SportList<FootballScheduleModel, FootballRow, Fo
   Row: FootballMatchRow,
   createExtras: showProcesses,
   markedChanges: [homeScore, awayScore, homeRedCard, awayRedCard],
-  heightBelow: (match, { isFollowed, extra }) =>
-    explanationsHeight(match) + (isFollowed && extra && hasProcess(match) ? processHeight : 0),
+  heightBelow: (match, { isExpanded, extra }) =>
+    explanationsHeight(match) + (isExpanded && extra && hasProcess(match) ? processHeight : 0),
 
   oddsTitle: (type) => currentTexts(matchScoreFootballTexts)[oddsTitleKeys[type]],
 

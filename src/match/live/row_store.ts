@@ -1,5 +1,8 @@
-/** For each value of a row, a function that reads it for a match. */
-type Columns<Row> = { [Name in keyof Row]: (matchId: number) => Row[Name] }
+/**
+ * For each value of a row, a function that reads it for a match. `shown` is the value that the row on screen has now, so
+ * that a function can leave it as it is.
+ */
+export type RowColumns<Row> = { [Name in keyof Row]: (matchId: number, shown?: Row[Name]) => Row[Name] }
 
 interface ReadRow<Row> {
   row: Row
@@ -11,10 +14,10 @@ interface ReadRow<Row> {
  * the values of the few rows on screen are compared, and only the rows that differ are drawn again.
  */
 export class RowStore<Row extends object> {
-  private readonly columns: Columns<Row>
+  private readonly columns: RowColumns<Row>
   private readonly readRows = new Map<number, ReadRow<Row>>()
 
-  constructor(columns: Columns<Row>) {
+  constructor(columns: RowColumns<Row>) {
     this.columns = { ...columns }
   }
 
@@ -22,7 +25,7 @@ export class RowStore<Row extends object> {
    * Replaces some of the columns. Matches are changed in place, so a changed match is still the same object. Its row is
    * only drawn again if another column, such as the live event, has a new object for each change.
    */
-  set(columns: Partial<Columns<Row>>): void {
+  set(columns: Partial<RowColumns<Row>>): void {
     Object.assign(this.columns, columns)
     const names = Object.keys(columns) as (keyof Row)[]
     for (const [matchId, readRow] of this.readRows) {
@@ -31,8 +34,9 @@ export class RowStore<Row extends object> {
         this.readRows.delete(matchId)
         continue
       }
-      if (names.every((name) => Object.is(readRow.row[name], this.columns[name](matchId)))) continue
-      readRow.row = this.read(matchId)
+      const { row } = readRow
+      if (names.every((name) => Object.is(row[name], this.columns[name](matchId, row[name])))) continue
+      readRow.row = this.read(matchId, row)
       for (const wake of readRow.listeners) wake()
     }
   }
@@ -61,8 +65,8 @@ export class RowStore<Row extends object> {
     return readRow
   }
 
-  private read(matchId: number): Row {
+  private read(matchId: number, shown?: Row): Row {
     const names = Object.keys(this.columns) as (keyof Row)[]
-    return Object.fromEntries(names.map((name) => [name, this.columns[name](matchId)])) as Row
+    return Object.fromEntries(names.map((name) => [name, this.columns[name](matchId, shown?.[name])])) as Row
   }
 }

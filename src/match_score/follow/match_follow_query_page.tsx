@@ -185,7 +185,7 @@ function Matches<S extends SportSchedule>(props: MatchesProps<S>) {
               isVerticalMode: isVerticalMode && !isAlwaysHorizontal,
               hasOdds: false,
               hasNote: isIfFollowedShowNote,
-              below: sport.heightBelow(schedule.match, { isFollowed: false, isShowExplain: true }),
+              below: sport.heightBelow(schedule.match, { isShowExplain: true }),
             })
           }
           hasDividers

@@ -4,7 +4,7 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { Moment } from '#/framework/vq/moment.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
-import { RowStore } from '#/match/live/row_store.ts'
+import { type RowColumns, RowStore } from '#/match/live/row_store.ts'
 import { NoteBloc } from '#/match/note/note_bloc.ts'
 import { IPublishInfoService } from '#/match/service/publish_info_service.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
@@ -13,7 +13,7 @@ import { rowHeight } from '#/match_score/row/row_height.ts'
 import { type ScoreServices, scoreServicesOf } from '#/match_score/score_services.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 
-type Columns = { [Name in keyof MatchRow]-?: (matchId: number) => MatchRow[Name] }
+type Columns = Required<RowColumns<MatchRow>>
 
 /**
  * Collects what the rows of one list show from the services that have it. Only rows whose values have changed are drawn
@@ -23,7 +23,7 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
   implements IDispose
 {
   readonly store: RowStore<MatchRow>
-  /** The matches of the list. */
+  /** The matches of the list. `show` changes them. */
   readonly shown: SeededSubject<readonly S[]> = new ValueSubject<readonly S[]>([])
   readonly noteBloc: NoteBloc
   readonly services: ScoreServices<S>
@@ -41,15 +41,16 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
     const awaitingOdds = (): Partial<Columns> => {
       const mayCome = config.openControl.value.isOpenScoreOdds || !config.isConfigured
       const isAwaiting = mayCome && !odds.scheduleOdds.value && liveSetting.isProfessionalChosen
-      return { isAwaitingOdds: () => isAwaiting }
+      return {
+        isAwaitingOdds: () => isAwaiting,
+        hasOddsLine: (id, shown) => isAwaiting || (shown ?? this.hasOdds(id)),
+      }
     }
     this.listen(liveSetting.settingController, (setting) => ({ setting: () => setting!, ...awaitingOdds() }))
     this.listen(config.openControl, (control) => ({
       isShowOdds: () => control!.isOpenScoreOdds,
       ...awaitingOdds(),
     }))
-    // A followed match has more lines below it. They must come right with the tap on the star. If they waited for the
-    // server, they would push the next match away from the user's finger.
     this.listen(follow.wantedScheduleIdsController, (ids) => {
       const followed = new Set(ids)
       return { isFollowed: (id) => followed.has(id) }
@@ -82,10 +83,25 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
     this.listen(odds.scheduleOdds, (byMatch) => ({ odds: (id) => byMatch?.get(id), ...awaitingOdds() }))
     this.listen(odds.oddsEvents, (byMatch) => ({ oldOdds: (id) => byMatch?.get(id)?.oldOdds }))
     this.store = new RowStore<MatchRow>(this.columns)
+    this.expand(follow.wantedScheduleIdsController.value)
     this.subscriptions.add(
       this.shown.subscribe((schedules) => this.noteBloc.loadNotes(schedules.map(({ match }) => match.id))),
     )
     this.extras = sport.createExtras?.(this, it)
+  }
+
+  /** Shows these matches. When the list changes, all rows may also change their height. */
+  show(schedules: readonly S[]): void {
+    this.shown.next(schedules)
+    const { hasOddsLine } = this.columns
+    this.set({ hasOddsLine: (id) => hasOddsLine(id) })
+    this.set({ hasOddsLine })
+  }
+
+  /** Shows below these matches what followed matches have there, and no longer below others. */
+  expand(matchIds: readonly number[]): void {
+    const expanded = new Set(matchIds)
+    this.set({ isExpanded: (id) => expanded.has(id) })
   }
 
   setExtra(extra: (matchId: number) => Row['extra']): void {
@@ -94,14 +110,14 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
 
   /** The estimated height of a match's row, in pixels. */
   heightOf(schedule: S): number {
-    const { setting, isShowOdds, isAwaitingOdds, isFollowed, note, odds, extra } = this.columns
+    const { setting, hasOddsLine, isExpanded, note, extra } = this.columns
     const { id } = schedule.match
     const { isVerticalMode, isIfFollowedShowNote } = setting(id)
     return rowHeight({
       isVerticalMode,
-      hasOdds: isAwaitingOdds(id) || (isShowOdds(id) && odds(id) !== undefined),
-      hasNote: isIfFollowedShowNote && (isFollowed(id) || note(id) !== undefined),
-      below: this.sport.heightBelow(schedule.match, { isFollowed: isFollowed(id), extra: extra(id) }),
+      hasOdds: hasOddsLine(id) === true,
+      hasNote: isIfFollowedShowNote && (isExpanded(id) || note(id) !== undefined),
+      below: this.sport.heightBelow(schedule.match, { isExpanded: isExpanded(id), extra: extra(id) }),
     })
   }
 
@@ -110,6 +126,13 @@ export class MatchRows<S extends SportSchedule = SportSchedule, Row extends Matc
     this.extras?.dispose()
     this.noteBloc.dispose()
     this.shown.close()
+  }
+
+  /** Whether the match has odds of a kind that the user wants to see. */
+  private hasOdds(id: number): boolean {
+    const { isShowOdds, oddsSource, odds } = this.columns
+    const types = oddsSource(id)?.oddsTypeList ?? []
+    return isShowOdds(id) && odds(id)?.oddsList.some(({ oddsType }) => types.includes(oddsType)) === true
   }
 
   private listen<T>(subject: ValueSubject<T>, read: (value: T | undefined) => Partial<Columns>): void {

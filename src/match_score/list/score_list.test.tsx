@@ -12,6 +12,7 @@ import { route } from '#/framework/vq_router2/router_page.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { ScoreList } from '#/match_score/list/score_list.tsx'
 import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
+import { OddsType } from '#/pages/type/odds_type.ts'
 import { middleOf } from '#/ui/view_kit/test_finger.ts'
 
 const Scores = declarePage()('Scores')
@@ -22,6 +23,7 @@ let showOrder: (ids: readonly number[]) => void
 
 const row = (id: number) => page.getByText(`主队${id}`)
 const star = (id: number) => row(id).getByRole('button')
+const heightOf = (id: number) => (row(id).element() as HTMLElement).offsetHeight
 const pinned = () => world.services.stick.stickedScheduleIdsController.value
 
 /** The list has three matches of one league and one of another. */
@@ -93,14 +95,39 @@ test('a long press offers to pin the match and to follow its league', async () =
 test('rows stay where they are while a finger taps them, but not when it chooses something else', async () => {
   const idsInOrder = () =>
     [1, 2, 3, 4].toSorted((one, other) => middleOf(row(one).element()).y - middleOf(row(other).element()).y)
+  const height = heightOf(3)
   await userEvent.click(star(3))
   showOrder([3, 1, 2, 4])
   await wait(200)
-  expect(idsInOrder()).toEqual([1, 2, 3, 4])
+  await expect.element(star(3)).toHaveTextContent('★')
+  expect([idsInOrder(), heightOf(3)]).toEqual([[1, 2, 3, 4], height])
   await expect.poll(idsInOrder).toEqual([3, 1, 2, 4])
+  expect(heightOf(3)).toBeGreaterThan(height)
 
   await userEvent.click(star(3))
   await userEvent.click(page.getByText('elsewhere'))
   showOrder([4, 3, 2, 1])
   await expect.poll(idsInOrder, { timeout: 800 }).toEqual([4, 3, 2, 1])
+})
+
+test('late odds change the height of no row on screen before the list changes', async () => {
+  const heights = () => [1, 2, 3, 4].map(heightOf)
+  const { odds } = world.services
+  const oddsOf = (scheduleId: number) => ({
+    scheduleId,
+    companyId: 3,
+    oddsList: [{ oddsType: OddsType.asian, firstOdds: 0.9 }],
+  })
+  const show = async (...ids: number[]) => {
+    odds.scheduleOdds.next(new Map(ids.map((id) => [id, oddsOf(id)])))
+    await wait(100)
+  }
+  odds.scheduleOdds.next(undefined)
+  await expect.poll(heights).toEqual([80, 80, 80, 80])
+  await show(1)
+  expect(heights()).toEqual([80, 80, 80, 80])
+  showOrder([2, 1, 3, 4])
+  await expect.poll(heights).toEqual([80, 56, 56, 56])
+  await show(1, 2)
+  expect(heights()).toEqual([80, 56, 56, 56])
 })

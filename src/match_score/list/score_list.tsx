@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useCallback, useEffect, useMemo, useRef } from 'react'
+import { memo, type ReactNode, useCallback, useLayoutEffect, useMemo, useRef } from 'react'
 import type { AdvertModel } from '#/core/contract/advert_model.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
@@ -10,7 +10,7 @@ import type { SportSchedule } from '#/match/sport_matches.ts'
 import { MatchActionBar } from '#/match_score/list/match_action_bar.tsx'
 import { createMatchActions, type MatchActions } from '#/match_score/list/match_actions.ts'
 import { MatchRows } from '#/match_score/list/match_rows.ts'
-import { useSteadyItems } from '#/match_score/list/use_steady_items.ts'
+import { useSteady } from '#/match_score/list/use_steady.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { OddsType } from '#/pages/type/odds_type.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
@@ -34,11 +34,15 @@ interface Props<S extends SportSchedule> {
 export const ScoreList = memo(function ScoreList<S extends SportSchedule>(props: Props<S>) {
   const { sport, isShowDate } = props
   const list = useRef<HTMLDivElement>(null)
-  const items = useSteadyItems(list, props.items)
-  const { isVerticalMode } = useSubject(useService(sport.liveSetting).settingController)
   const rows = useBloc((it) => new MatchRows(sport, it))
+  const followedIds = useSubject(rows.services.follow.wantedScheduleIdsController)
+  const latest = useMemo(() => ({ items: props.items, followedIds }), [props.items, followedIds])
+  const steady = useSteady(list, latest)
+  const { items } = steady
+  useLayoutEffect(() => rows.show(items.filter(isMatch)), [rows, items])
+  useLayoutEffect(() => rows.expand(steady.followedIds), [rows, steady.followedIds])
+  const { isVerticalMode } = useSubject(useService(sport.liveSetting).settingController)
   const actions = useMemo(() => createMatchActions(sport, rows), [sport, rows])
-  useEffect(() => rows.shown.next(items.filter(isMatch)), [rows, items])
 
   const draw = useCallback(
     (item: ScoreListItem<S>, index: number) =>

@@ -33,7 +33,11 @@ export function HorizontalMatchRow<S extends SportSchedule>(props: Props<S>) {
   const { onSelectTap, onArticlesTap } = actions
   return (
     <MatchRowFrame {...props}>
-      <div className={styles.body} style={{ '--score-width': `${scoreWidth}px` }}>
+      <div
+        className={styles.body}
+        data-has-odds={row.hasOddsLine || undefined}
+        style={{ '--score-width': `${scoreWidth}px` }}
+      >
         <span className={styles.league} style={{ '--league-color': leagueColor }}>
           {match.matchNo && <FittingText>{match.matchNo}</FittingText>}
           <SinglePassFlag match={match} />
@@ -57,7 +61,8 @@ export function HorizontalMatchRow<S extends SportSchedule>(props: Props<S>) {
           {props.away}
           {row.articleNum && onArticlesTap ? <ArticlesTag onTap={() => onArticlesTap(schedule)} /> : null}
         </span>
-        {row.isAwaitingOdds ? <span className={styles.awaitedOdds} /> : props.odds}
+        {row.hasOddsLine !== false &&
+          (row.isAwaitingOdds ? <span className={styles.awaitedOdds} /> : props.odds)}
       </div>
     </MatchRowFrame>
   )

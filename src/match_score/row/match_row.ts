@@ -14,6 +14,11 @@ export interface MatchRow {
   readonly isShowOdds: boolean
   /** Whether the star is filled. */
   readonly isFollowed: boolean
+  /**
+   * Whether the row shows what followed matches have below them. After a tap on the star this changes later than
+   * `isFollowed`, together with the order of the list.
+   */
+  readonly isExpanded?: boolean
   readonly isSticked?: boolean
   readonly note?: NoteModel
   /** The number of articles that experts have written about the match. */
@@ -27,7 +32,12 @@ export interface MatchRow {
   readonly changeTypes?: ReadonlySet<string>
   readonly oddsSource?: OddsSource
   readonly odds?: ScheduleOddsModel
-  /** The odds are still loading. The row keeps their place free, so that it doesn't grow under the user's finger. */
+  /**
+   * Whether a horizontal row has a line for odds. A row on screen keeps this when odds come late or turn out to be
+   * missing, so that nothing moves under the user's finger. By default there is a line if there are odds.
+   */
+  readonly hasOddsLine?: boolean
+  /** The odds are still loading. */
   readonly isAwaitingOdds?: boolean
   /** The odds before the latest change. */
   readonly oldOdds?: ScheduleOddsModel
@@ -76,5 +86,5 @@ export interface MatchRowProps<S, Row extends MatchRow = MatchRow> {
 }
 
 /** The values of a row that decide how much is shown below the match. */
-export type ShownBelow<Row extends MatchRow = MatchRow> = Pick<Row, 'isFollowed' | 'extra'> &
+export type ShownBelow<Row extends MatchRow = MatchRow> = Pick<Row, 'isExpanded' | 'extra'> &
   Pick<MatchRowProps<unknown>, 'isShowExplain'>

@@ -24,7 +24,7 @@ export function MatchRowFrame<S extends SportSchedule>(
   props: MatchRowFrameProps<S> & { children: ReactNode },
 ) {
   const { schedule, row, actions, isGoal, strip, explanation, children } = props
-  const { isShowNote = row.setting.isIfFollowedShowNote && (row.isFollowed || row.note !== undefined) } =
+  const { isShowNote = row.setting.isIfFollowedShowNote && (row.isExpanded || row.note !== undefined) } =
     props
   const { onNoteChanged } = actions
   return (

@@ -129,7 +129,7 @@ function Matches<S extends SportSchedule>({ sport, schedules, oddsSource }: Matc
           isVerticalMode: setting.isVerticalMode,
           hasOdds: isOpenScoreOdds && schedule.odds !== undefined,
           hasNote: false,
-          below: sport.heightBelow(schedule.match, { isFollowed: false }),
+          below: sport.heightBelow(schedule.match, {}),
         })
       }
       hasDividers

@@ -139,7 +139,7 @@ test.each([true, false])('The rows are as high as the list expects (explained: %
   const match = { ...running, explain: '加时<br>获胜' }
   const shown = show(match, { isShowOdds: false, extra })
   await expect.element(shown('horizontal')).toBeVisible()
-  const below = basketballSportList.heightBelow(match as never, { isFollowed: true, extra })
+  const below = basketballSportList.heightBelow(match as never, { extra })
   const heightOf = (isVerticalMode: boolean) =>
     rowHeight({ isVerticalMode, hasOdds: false, hasNote: false, below })
   expect(shown('horizontal').element().clientHeight).toBe(heightOf(false))

@@ -25,12 +25,12 @@ const totalWidth = 26
 
 export interface BasketballRow extends MatchRow {
   readonly changeTypes?: ReadonlySet<BasketballLiveChangeType>
-  /** Whether the row shows the feed's explanation of the match. */
+  /** Whether all rows of the list show the feed's explanation of their match, not only the expanded ones. */
   readonly extra?: boolean
 }
 
 export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel, BasketballRow>) {
-  const { schedule, row, isShowExplain = row.extra } = props
+  const { schedule, row, isShowExplain = row.extra || row.isExpanded } = props
   const { match, league } = schedule
   const { isVerticalMode, isShowRanking, isProfessional } = row.setting
   const { status, letGoal, overUnder } = match

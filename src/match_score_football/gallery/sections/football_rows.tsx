@@ -66,6 +66,7 @@ const cases: readonly [Partial<FootballMatchModel>, Partial<FootballRow>?][] = [
     { ...running, isHasAnimationLive: true, varExplain: '进球有效' },
     {
       isFollowed: true,
+      isExpanded: true,
       isSticked: true,
       extra: process,
       changeTypes: new Set([FootballLiveChangeType.homeScore]),

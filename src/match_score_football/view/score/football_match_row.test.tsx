@@ -252,12 +252,12 @@ test.each<[string, Partial<FootballMatchModel>, Row]>([
 
 test('A followed match shows its course; the rows are as high as the list expects', async () => {
   const match = { ...running, isHasAnimationLive: true, explain2: '延期比赛' }
-  const { horizontal, vertical } = show(match, { isFollowed: true, extra: process })
+  const { horizontal, vertical } = show(match, { isExpanded: true, extra: process })
   await expect.element(horizontal).toBeVisible()
   const icons = [...horizontal.element().querySelectorAll<HTMLElement>('[style*="left"]')]
   expect(icons.map(({ style }) => Math.round(Number.parseFloat(style.left) * 0.95))).toEqual([30, 31, 30])
-  const below = footballSportList.heightBelow(match as never, { isFollowed: true, extra: process })
-  const awaiting = show(match, { isFollowed: true, extra: 'awaited' })
+  const below = footballSportList.heightBelow(match as never, { isExpanded: true, extra: process })
+  const awaiting = show(match, { isExpanded: true, extra: 'awaited' })
   await expect.element(awaiting.horizontal).toBeVisible()
   expect(awaiting.horizontal.element().clientHeight).toBe(horizontal.element().clientHeight)
   const heightOf = (isVerticalMode: boolean) =>

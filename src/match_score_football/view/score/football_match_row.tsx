@@ -78,7 +78,7 @@ export function FootballMatchRow(props: MatchRowProps<FootballScheduleModel, Foo
     ...props,
     leagueColor: footballLeagueColor(league),
     isGoal: hasScored('home') || hasScored('away'),
-    strip: process && setting.isIfFollowedShowProgress && row.isFollowed && hasProcess(match) && (
+    strip: process && setting.isIfFollowedShowProgress && row.isExpanded && hasProcess(match) && (
       <SimpleProcessWidget
         process={process === 'awaited' ? undefined : process}
         status={match.status}

@@ -4,12 +4,12 @@ import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 're
 const restMs = 1000
 
 /**
- * Returns the latest items, but not within a second after a tap on the list. Until then the rows stay where they are.
+ * Returns the latest value, but not within a second after a tap on the list. Until then the rows stay where they are.
  *
- * A tap on a star moves its match to the top. The next tap would hit the match that takes its place. After a tap on
- * anything else, the user expects the list to change at once.
+ * A tap on a star moves its match to the top and adds lines below it. The next tap would hit what takes its place. After
+ * a tap on anything else, the user expects the list to change at once.
  */
-export function useSteadyItems<T>(list: RefObject<Element | null>, latest: T): T {
+export function useSteady<T>(list: RefObject<Element | null>, latest: T): T {
   const [shown, setShown] = useState(latest)
   const restedAt = useRef(0)
 
