@@ -43,8 +43,9 @@ test.each([
     expect(count).toBeGreaterThan([800, 10, 30, 60][kind]!)
     const leagueIds = new Set(schedules.leagues.map(({ id }) => id))
     expect(schedules.matches.every(({ leagueId }) => leagueIds.has(leagueId))).toBe(true)
-    // There are no odds on a match before its teams are known.
-    expect(schedules.matches.every(({ homeTeam, asian }) => homeTeam!.id === 0 || asian)).toBe(true)
+    const priced = schedules.matches.filter(({ asian }) => asian)
+    expect(priced.length).toBeGreaterThan(count / 2)
+    expect(priced.every(({ homeTeam }) => homeTeam!.id !== 0)).toBe(true)
     expect(schedules.matches.some(({ matchState }) => matchState === -1)).toBe(isOver)
   }
   const jc = await ask(DateSchedulesSchema, path, { ...day, kind: 2, companyid: -1 })

@@ -1,13 +1,13 @@
 import { endpoints, get } from '../http/endpoint.ts'
 import { type Reply, text, xml } from '../http/reply.ts'
 import { records } from '../http/text_feed.ts'
-import { type Fixture, hasTeams } from '../season/calendar.ts'
+import type { Fixture } from '../season/calendar.ts'
 import { LotteryGame } from '../season/lottery.ts'
-import { basketballOdds, type Odds } from '../season/odds.ts'
+import { basketballOdds, hasListedOdds, type Odds } from '../season/odds.ts'
 
 /** The odds for the live list: all odds of a bookmaker, or only those that changed lately. */
 export default endpoints(({ basketball, clock }) => {
-  const today = () => basketball.live(clock.now).filter(hasTeams)
+  const today = () => basketball.live(clock.now).filter(hasListedOdds)
   const inGame = () => basketball.liveInGame(LotteryGame.sports, clock.now)
   const oddsNow = (fixture: Fixture, bookmakerId: number) =>
     basketballOdds(basketball, fixture, bookmakerId, clock.now)

@@ -1,9 +1,9 @@
 import { endpoints, get } from '../http/endpoint.ts'
 import { type Reply, text, xml } from '../http/reply.ts'
 import { records } from '../http/text_feed.ts'
-import { type Fixture, hasTeams } from '../season/calendar.ts'
+import type { Fixture } from '../season/calendar.ts'
 import { LotteryGame } from '../season/lottery.ts'
-import { footballOdds, lotteryOdds } from '../season/odds.ts'
+import { footballOdds, hasListedOdds, lotteryOdds } from '../season/odds.ts'
 
 /** The odds for the live list: all odds of a bookmaker, or only those that changed lately. */
 export default endpoints(({ football, clock }) => {
@@ -38,7 +38,7 @@ export default endpoints(({ football, clock }) => {
       return record === toRecord(fixture, clock.newsSince) ? [] : record
     })
 
-  const today = () => football.live(clock.now).filter(hasTeams)
+  const today = () => football.live(clock.now).filter(hasListedOdds)
   const inGame = (game: number) => football.liveInGame(game, clock.now)
   const document = (list: readonly string[]): Reply =>
     xml(`<c>${list.map((record) => `<m>${record}</m>`).join('')}</c>`)

@@ -27,7 +27,14 @@ import { footballTeamName } from '../season/football_competitions.ts'
 import { FootballStatus } from '../season/football_match.ts'
 import { LotteryGame } from '../season/lottery.ts'
 import { inLanguage, type Names } from '../season/names.ts'
-import { basketballOdds, footballLines, footballOdds, lotteryOdds, type Market } from '../season/odds.ts'
+import {
+  basketballOdds,
+  footballLines,
+  footballOdds,
+  hasListedOdds,
+  lotteryOdds,
+  type Market,
+} from '../season/odds.ts'
 import { chance } from '../season/random.ts'
 import type { Sport } from '../season/sport.ts'
 
@@ -91,7 +98,9 @@ export default endpoints(({ football, basketball, clock }) => {
     const number = football.lottery.numberOf(fixture, LotteryGame.sports)
     const lottery = number && lotteryOdds(fixture, clock.now)
     const odds =
-      companyId > 0 && hasTeams(fixture) ? footballOdds(football, fixture, companyId, clock.now) : undefined
+      companyId > 0 && hasListedOdds(fixture)
+        ? footballOdds(football, fixture, companyId, clock.now)
+        : undefined
     return {
       id,
       leagueId: competition.id,
@@ -235,7 +244,7 @@ export default endpoints(({ football, basketball, clock }) => {
     const number = basketball.lottery.numberOf(fixture, LotteryGame.sports)
     const lottery = number && basketballOdds(basketball, fixture, 0, clock.now)
     const odds =
-      companyId > 0 && hasTeams(fixture)
+      companyId > 0 && hasListedOdds(fixture)
         ? basketballOdds(basketball, fixture, companyId, clock.now)
         : undefined
     const isDecidedLate = status === BasketballStatus.ended && overtime !== undefined

@@ -1,6 +1,6 @@
 import type { Basketball } from './basketball.ts'
 import { BasketballStatus, expectedPoints, hasHalves } from './basketball_match.ts'
-import { day, type Fixture, minute, type Pair, pairOf } from './calendar.ts'
+import { day, type Fixture, hasTeams, minute, type Pair, pairOf } from './calendar.ts'
 import type { Football } from './football.ts'
 import { expectedGoals, FootballStatus } from './football_match.ts'
 import { type Names, words } from './names.ts'
@@ -89,6 +89,9 @@ export function goalChances([home, away]: Pair, lead = 0): [home: number, draw: 
 }
 
 const fair = (probability: number) => Math.max(price(0.93 / Math.max(probability, 0.015)), 1.01)
+
+/** Whether the match has odds in the lists. Some matches have none there. */
+export const hasListedOdds = (fixture: Fixture): boolean => hasTeams(fixture) && chance(18, fixture.id) > 0.1
 
 /** The lines before the match, as they stand beside it in the lists. */
 export function footballLines(fixture: Fixture): { handicap: number; total: number } {
