@@ -40,9 +40,13 @@ function textsOf(row: Element): Node[] {
 const areOne = (one: Node, other: Node) =>
   one.parentElement!.contains(other) || other.parentElement!.contains(one)
 
+const isRanking = (text: string) => /^\[.*\]$/.test(text)
+
+const isCutOff = (element: Element) => element.scrollWidth > element.clientWidth
+
 /**
  * The texts of a row that users can't read, because they are cut off, too small, outside of the row, or too close to
- * each other.
+ * each other. A ranking may be missing, and has to be before the name of its team is cut off.
  */
 export function faultsOf(row: Element, mayBeTiny: readonly string[]): string[] {
   const faults: string[] = []
@@ -52,7 +56,14 @@ export function faultsOf(row: Element, mayBeTiny: readonly string[]): string[] {
     const text = node.textContent!.trim()
     const box = boxOf(node, row)
     const size = Number.parseFloat(getComputedStyle(node.parentElement!).fontSize)
-    if (box.width < 2 || box.height < 4) faults.push(`${text} can't be seen`)
+    const isMissing = box.width < 2 || box.height < 4
+    if (isRanking(text)) {
+      if (isMissing) continue
+      const name = node.parentElement!.parentElement!.firstElementChild!
+      if (isCutOff(node.parentElement!) || isCutOff(name))
+        faults.push(`${name.textContent} ${text} is cut off`)
+    }
+    if (isMissing) faults.push(`${text} can't be seen`)
     if (size < leastSize && !mayBeTiny.includes(text)) faults.push(`${text} is ${size} px small`)
     if (box.left < frame.left || box.right > frame.right) faults.push(`${text} leaves the row`)
     for (const other of seen) {
