@@ -12,6 +12,12 @@ import { between } from '../season/random.ts'
 import type { Sport } from '../season/sport.ts'
 
 /**
+ * The competitions that stand first in the score lists: in football, the best leagues of five countries and the nations'
+ * cup. They are few, so that users soon find the running matches of all other leagues.
+ */
+const firstInLists = { football: [1, 11, 21, 31, 41, 67], basketball: [1, 5, 8] }
+
+/**
  * The choices that narrow the lists of matches: leagues, countries, lines and bookmakers. Also the matches that experts
  * write about.
  */
@@ -34,9 +40,8 @@ export default endpoints(({ football, basketball, articles, clock }) => {
     return records([...lines].sort(([a], [b]) => a - b).map(([line, ids]) => `${line}^${ids.join()}`))
   }
 
-  const sportOf = (
-    sportType: string | undefined,
-  ): Pick<Sport<never, never>, 'live' | 'calendar' | 'isBig'> => (sportType === '2' ? basketball : football)
+  const sportOf = (sportType: 1 | 2): Pick<Sport<never, never>, 'live' | 'isBig'> =>
+    sportType === 2 ? basketball : football
 
   return [
     get('txt', '/phone/filter/oddsfilter.txt', () => text(sections(byLine('handicap'), byLine('total')))),
@@ -60,12 +65,7 @@ export default endpoints(({ football, basketball, articles, clock }) => {
     }),
 
     get('api', '/info/GetTopSclass', ({ query }) =>
-      text(
-        sportOf(query.sportType)
-          .calendar.competitions.filter(({ isTop }) => isTop)
-          .map(({ id }) => id)
-          .join(),
-      ),
+      text((query.sportType === '2' ? firstInLists.basketball : firstInLists.football).join()),
     ),
 
     get('api', '/info/company', ({ query: { lang } }) =>
@@ -75,9 +75,9 @@ export default endpoints(({ football, basketball, articles, clock }) => {
     /** The matches that experts write about, as a list of {sport = 1, match = 2, articles = 3, predictions = 4}. */
     get('api', '/info/GetRecommendSchedules', () => {
       const matches = ([1, 2] as const).flatMap((sport) =>
-        sportOf(String(sport))
+        sportOf(sport)
           .live(clock.now)
-          .filter((match) => isWrittenAbout(sportOf(String(sport)), match))
+          .filter((match) => isWrittenAbout(sportOf(sport), match))
           .map((match) =>
             message(
               [1, sport],

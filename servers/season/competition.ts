@@ -10,7 +10,7 @@ export interface Competition {
   /** A colour such as "#C0392B". Some feeds have none. */
   readonly color: string
   readonly isHot: boolean
-  /** The competition stands first in the lists. */
+  /** The competition is among the best of all. */
   readonly isTop: boolean
   /**
    * The data of this league are untidy, as in real feeds. Its teams have long and foreign names, its tables name the
