@@ -1,4 +1,5 @@
 import type { PayingUser } from '#/core/contract/payment_service.ts'
+import { fields, integer, listOf, text } from '#/core/json/read_json.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 
 /** Whether the user's present balance shows that a payment was done after all. */
@@ -9,6 +10,11 @@ interface SentPayment {
   /** What the payment was for. */
   readonly what: string
   readonly sentAt: number
+}
+
+function toSentPayment(json: unknown): SentPayment {
+  const { userId, what, sentAt } = fields(json)
+  return { userId: integer(userId), what: text(what), sentAt: integer(sentAt) }
 }
 
 const storageKey = 'Account.unansweredPayments'
@@ -63,7 +69,7 @@ export class UnansweredPayments {
   }
 
   private get sent(): readonly SentPayment[] {
-    const stored = this.storage.get(storageKey, (json) => json as readonly SentPayment[]) ?? []
+    const stored = this.storage.get(storageKey, listOf(toSentPayment)) ?? []
     return stored.filter(({ sentAt }) => Date.now() - sentAt < rememberedMs)
   }
 

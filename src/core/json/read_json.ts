@@ -34,6 +34,12 @@ export const listOf =
   (json) =>
     convertReadable(list(json), read)
 
+/** Reads an object whose names aren't known beforehand, such as ids. */
+export const recordOf =
+  <T>(read: Read<T>): Read<Record<string, T>> =>
+  (json) =>
+    Object.fromEntries(Object.entries(fields(json)).map(([name, value]) => [name, read(value)]))
+
 export const texts: Read<string[]> = (json) => list(json).map(text)
 
 export const orElse =

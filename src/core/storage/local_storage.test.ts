@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest'
+import { fields } from '#/core/json/read_json.ts'
 import { LocalStorage } from '#/core/storage/local_storage.ts'
 import { memoryStorage, memoryTabs } from '#/core/storage/memory_storage.ts'
 import { keyValueStore } from '#/platform/key_value_store.ts'
@@ -43,12 +44,29 @@ describe('The key-value store', () => {
     expect(convert).not.toHaveBeenCalled()
   })
 
-  test('refuses a value of another kind, a text that is no JSON and a value that has no JSON form', () => {
+  test('takes a value that can’t be read for absent, and logs its key alone', () => {
+    const log = vi.spyOn(console, 'warn').mockImplementation(() => {})
+    const storage = memoryStorage(
+      new Map([
+        ['int', 'int:se'],
+        ['list', 'list:["secret"'],
+        ['json', 'text:{"secret'],
+      ]),
+    )
+    expect(storage.getBool('int', true)).toBe(true)
+    expect(storage.getInt('int', 5)).toBe(5)
+    expect(storage.getStringList('list')).toEqual([])
+    expect(storage.getJsonObject('json')).toBeUndefined()
+    storage.put('model', 7)
+    expect(storage.get('model', fields)).toBeUndefined()
+    expect([storage.has('json'), storage.has('nothing')]).toEqual([true, false])
+    expect(log).toHaveBeenCalledTimes(5)
+    expect(JSON.stringify(log.mock.calls)).not.toContain('secret')
+  })
+
+  test('refuses a value that has no JSON form', () => {
     const storage = memoryStorage()
-    storage.putInt('x', 1)
-    expect(() => storage.getBool('x')).toThrow(TypeError)
     storage.putString('x', '{')
-    expect(() => storage.getJsonObject('x')).toThrow(SyntaxError)
     expect(() => storage.put('x', 1n)).toThrow(TypeError)
     expect(storage.getString('x')).toBe('{')
   })

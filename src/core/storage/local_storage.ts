@@ -1,3 +1,4 @@
+import { flag, integer, number, texts } from '#/core/json/read_json.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { inTime } from '#/platform/in_time.ts'
 import { type KeyValueStorePort, keyValueStore } from '#/platform/key_value_store.ts'
@@ -67,11 +68,14 @@ export class LocalStorage implements IStorage {
     return this.store !== undefined
   }
 
+  has(key: string): boolean {
+    return this.texts.has(key)
+  }
+
   getBool(key: string): boolean | undefined
   getBool(key: string, defValue: boolean): boolean
   getBool(key: string, defValue?: boolean): boolean | undefined {
-    const text = this.read(key, 'bool')
-    return text === undefined ? defValue : text === 'true'
+    return this.read(key, 'bool', (text) => flag(JSON.parse(text))) ?? defValue
   }
 
   putBool(key: string, value: boolean): Promise<boolean> {
@@ -81,8 +85,7 @@ export class LocalStorage implements IStorage {
   getInt(key: string): number | undefined
   getInt(key: string, defValue: number): number
   getInt(key: string, defValue?: number): number | undefined {
-    const text = this.read(key, 'int')
-    return text === undefined ? defValue : Number(text)
+    return this.read(key, 'int', (text) => integer(JSON.parse(text))) ?? defValue
   }
 
   putInt(key: string, value: number): Promise<boolean> {
@@ -90,8 +93,7 @@ export class LocalStorage implements IStorage {
   }
 
   getDouble(key: string): number | undefined {
-    const text = this.read(key, 'double')
-    return text === undefined ? undefined : Number(text)
+    return this.read(key, 'double', (text) => number(JSON.parse(text)))
   }
 
   putDouble(key: string, value: number): Promise<boolean> {
@@ -99,7 +101,7 @@ export class LocalStorage implements IStorage {
   }
 
   getString(key: string): string | undefined {
-    return this.read(key, 'text')
+    return this.read(key, 'text', (text) => text)
   }
 
   putString(key: string, value: string): Promise<boolean> {
@@ -107,8 +109,7 @@ export class LocalStorage implements IStorage {
   }
 
   getStringList(key: string, defValue: string[] = []): string[] {
-    const text = this.read(key, 'list')
-    return text === undefined ? defValue : JSON.parse(text)
+    return this.read(key, 'list', (text) => texts(JSON.parse(text))) ?? defValue
   }
 
   putStringList(key: string, value: string[]): Promise<boolean> {
@@ -116,13 +117,14 @@ export class LocalStorage implements IStorage {
   }
 
   getJsonObject(key: string): unknown {
-    const text = this.getString(key)
-    return text ? (JSON.parse(text) ?? undefined) : undefined
+    return this.get(key, (json) => json)
   }
 
   get<T>(key: string, convert: (json: unknown) => T): T | undefined {
-    const json = this.getJsonObject(key)
-    return json === undefined ? undefined : convert(json)
+    return this.read(key, 'text', (text) => {
+      const json: unknown = text ? JSON.parse(text) : undefined
+      return json === undefined || json === null ? undefined : convert(json)
+    })
   }
 
   put(key: string, value: unknown): Promise<boolean> {
@@ -143,11 +145,20 @@ export class LocalStorage implements IStorage {
     })
   }
 
-  private read(key: string, kind: ValueKind): string | undefined {
-    const text = this.texts.get(key)
-    if (text === undefined) return undefined
-    if (!text.startsWith(`${kind}:`)) throw new TypeError(`The stored value of ${key} is no ${kind}`)
-    return text.slice(kind.length + 1)
+  /**
+   * A value that can't be read counts as absent, because the app must start even then. The log names the key only: the
+   * value may be a secret.
+   */
+  private read<T>(key: string, kind: ValueKind, decode: (text: string) => T): T | undefined {
+    const stored = this.texts.get(key)
+    if (stored === undefined) return undefined
+    try {
+      if (!stored.startsWith(`${kind}:`)) throw new TypeError(`Not of the kind ${kind}`)
+      return decode(stored.slice(kind.length + 1))
+    } catch {
+      console.warn(`The stored value of ${key} can't be read`)
+      return undefined
+    }
   }
 
   private write(key: string, kind: ValueKind, value: string): Promise<boolean> {

@@ -1,3 +1,4 @@
+import { integer, listOf } from '#/core/json/read_json.ts'
 import { FeedHead } from '#/forum/feed/feed_head.ts'
 import type { ForumPlateModel, ForumTopicItemModel, PlateHeadModel } from '#/forum/model/feed_models.ts'
 import type { IForumRemoteService } from '#/forum/service/forum_remote_service.ts'
@@ -21,7 +22,7 @@ export class ForumPlateBloc extends RxPagingBloc<ForumTopicItemModel> {
     super(({ id }) => id)
     this.service = service
     this.storage = storage
-    this.selectPlate = new ValueSubject(storage.get(storageKey, (json) => json as readonly number[]) ?? [])
+    this.selectPlate = new ValueSubject(storage.get(storageKey, listOf(integer)) ?? [])
     this.head = new FeedHead(
       () => this.fetchHead(),
       () => this.beginAnew(),

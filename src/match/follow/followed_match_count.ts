@@ -1,4 +1,5 @@
 import { format } from 'date-fns'
+import { fields, integer, optional, text } from '#/core/json/read_json.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 
 /** The count in its stored form. */
@@ -39,12 +40,17 @@ export class FollowedMatchCount {
   }
 
   private read(): FollowedMatchCountWithDayModel | undefined {
-    return this.storage.get(this.key, (json) => json as FollowedMatchCountWithDayModel)
+    return this.storage.get(this.key, toCount)
   }
 
   private write(count: FollowedMatchCountWithDayModel): void {
     this.storage.put(this.key, count)
   }
+}
+
+function toCount(json: unknown): FollowedMatchCountWithDayModel {
+  const { day, matchCount, date } = fields(json)
+  return { day: integer(day), matchCount: integer(matchCount), date: optional(text)(date) }
 }
 
 const dateOf = (day: Date) => format(day, 'yyyy-MM-dd')

@@ -1,4 +1,5 @@
 import { HttpResponseException } from '#/core/http/http_errors.ts'
+import { flag, recordOf } from '#/core/json/read_json.ts'
 import { dataOrThrow, Failure, type Result } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { serverInTime } from '#/platform/in_time.ts'
@@ -67,7 +68,7 @@ export class MatchAlerts {
 
   private read(): Record<number, boolean> {
     const { storage, storageKey } = this.options
-    return storage.get(storageKey, (json) => json as Record<number, boolean>) ?? {}
+    return storage.get(storageKey, recordOf(flag)) ?? {}
   }
 
   private write(due: Record<number, boolean>): void {

@@ -1,4 +1,5 @@
 import type { ITimeService } from '#/core/contract/time_service.ts'
+import { fields, integer, listOf, optional } from '#/core/json/read_json.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type StoredMatch, type StoredNote, unknownAuthor } from '#/match/store/match_store.ts'
 
@@ -20,6 +21,17 @@ interface Ownership {
   pulledNoteIds: number[]
 }
 
+function toOwnership(json: unknown): Ownership {
+  const { userId, since, leftAt, pulledMatchIds, pulledNoteIds } = fields(json)
+  return {
+    userId: integer(userId),
+    since: integer(since),
+    leftAt: optional(integer)(leftAt),
+    pulledMatchIds: listOf(integer)(pulledMatchIds),
+    pulledNoteIds: listOf(integer)(pulledNoteIds),
+  }
+}
+
 /**
  * Tells which of the followed matches on the phone belong to the user who is logged in. The phone keeps the matches of
  * everybody who has used it, and those of others must not reach this user's cloud.
@@ -34,11 +46,12 @@ export class FavoritesOwner {
     this.timeService = timeService
     this.storage = storage
     this.storageKey = storageKey
-    const read = () => storage.get(storageKey, (json) => json as Ownership)
+    const read = () => storage.get(storageKey, toOwnership)
     this.ownership = read()
-    // The storage could not be read. So the next user who logs in may not be the first one, and the stored matches may
-    // belong to somebody else.
-    if (!storage.isRead)
+    // The stored owner could not be read. So the next user who logs in may not be the first one, and the stored matches
+    // may belong to somebody else.
+    const isDamaged = !this.ownership && storage.has(storageKey)
+    if (!storage.isRead || isDamaged)
       this.ownership = {
         userId: unknownAuthor,
         since: 0,

@@ -87,10 +87,6 @@ export class DatabaseContentService {
   }
 
   private readStored(): ContentInfo | undefined {
-    try {
-      return this.storage.get(this.storageKey, (json) => readMembers(infoMembers, json))
-    } catch {
-      return undefined
-    }
+    return this.storage.get(this.storageKey, (json) => readMembers(infoMembers, json))
   }
 }

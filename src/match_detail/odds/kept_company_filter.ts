@@ -4,6 +4,8 @@ import { Choice } from '#/match_detail/kept_choice.ts'
 import type { LetGoalOverUnderOddsModel } from '#/match_detail/odds/let_goal_over_under_odds_model.ts'
 import { OddsCompanyFilterConfigModel } from '#/match_detail/odds/odds_company_filter_config_model.ts'
 
+const { fromJson } = OddsCompanyFilterConfigModel
+
 type Companies = readonly LetGoalOverUnderOddsModel[]
 
 /**
@@ -12,17 +14,10 @@ type Companies = readonly LetGoalOverUnderOddsModel[]
  */
 export class KeptCompanyFilter extends Choice<OddsCompanyFilterConfigModel> {
   constructor(storage: IStorage, key: string) {
-    super(readStored(storage, key), (config) => void tellUnlessKept(storage.put(key, config)))
-  }
-}
-
-/** If the stored value is damaged, the odds must still be shown. */
-function readStored(storage: IStorage, key: string): OddsCompanyFilterConfigModel {
-  const { fromJson } = OddsCompanyFilterConfigModel
-  try {
-    return storage.get(key, fromJson) ?? fromJson({})
-  } catch {
-    return fromJson({})
+    super(
+      storage.get(key, fromJson) ?? fromJson({}),
+      (config) => void tellUnlessKept(storage.put(key, config)),
+    )
   }
 }
 

@@ -1,3 +1,4 @@
+import { fields } from '#/core/json/read_json.ts'
 import { enumLookup } from '#/framework/vq/enum_lookup.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 
@@ -14,7 +15,7 @@ export function readStoredModel<M extends object>(
   defaults: M,
   enums: FieldEnums<M> = {},
 ): M {
-  const stored = readObject(storage, storageKey)
+  const stored = storage.get(storageKey, fields) ?? {}
   const model = { ...defaults }
   for (const name of Object.keys(defaults) as (keyof M & string)[]) {
     const value = stored[name] as M[typeof name]
@@ -25,12 +26,4 @@ export function readStoredModel<M extends object>(
     if (isReadable) model[name] = value
   }
   return model
-}
-
-function readObject(storage: IStorage, storageKey: string): Record<string, unknown> {
-  try {
-    return Object(storage.getJsonObject(storageKey))
-  } catch {
-    return {}
-  }
 }

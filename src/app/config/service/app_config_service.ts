@@ -27,6 +27,7 @@ import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authe
 import { ForceControlType, type OpenControlModel } from '#/core/contract/open_control_model.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
 import { loadUntilKnown } from '#/core/http/load_until_known.ts'
+import { recordOf, text } from '#/core/json/read_json.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
@@ -127,7 +128,7 @@ export class AppConfigService implements IAppConfigService {
     const { storage, timeService } = this.options
     const key = LocalStorageKey.todayFollowingMatches
     const today = format(timeService.now(), 'yyyyMMdd')
-    const follows = storage.get(key, (json) => json as Readonly<Record<string, string>>)
+    const follows = storage.get(key, recordOf(text))
     const matches = new Set(follows?.[today]?.split(',')).add(`${sport}_${matchId}`)
     storage.put(key, { [today]: [...matches].join(',') })
     if (matches.size > followsWithoutToggle) this.openProfessionalToggleButton()

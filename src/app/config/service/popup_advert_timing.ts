@@ -2,6 +2,7 @@ import { differenceInHours } from 'date-fns'
 import { LocalStorageKey } from '#/app/config/service/storage_keys.ts'
 import { AdDisplayFrequencyType, type AdvertModel } from '#/core/contract/advert_model.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
+import { number, recordOf } from '#/core/json/read_json.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { DateTimeExt } from '#/framework/vq/value_ext.ts'
 
@@ -60,6 +61,6 @@ export class PopupAdvertTiming {
   }
 
   private read(key: string): Numbers {
-    return this.storage.get(key, (json) => json as Numbers) ?? {}
+    return this.storage.get(key, recordOf(number)) ?? {}
   }
 }

@@ -1,3 +1,4 @@
+import { fields } from '#/core/json/read_json.ts'
 import type { MatchInfoModel } from '#/forum/model/match_info_model.ts'
 import type { FreeTopicViewType } from '#/forum/type/free_topic_view_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
@@ -50,7 +51,7 @@ export class DraftKeeper implements IDispose {
   }
 
   get stored(): TopicDraft {
-    return this.storage.get(this.key, (json) => withDates(json as TopicDraft)) ?? {}
+    return this.storage.get(this.key, (json) => withDates(fields(json))) ?? {}
   }
 
   /** Whether another page has written or thrown away the same draft since. */
