@@ -20,6 +20,7 @@ import { loadedPictures, loadPicture } from '#/ui/view/advert/advert_pictures.ts
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
 import { Carousel } from '#/ui/view/banner/carousel.tsx'
+import { FloatingAside } from '#/ui/view/floating_aside/floating_aside.tsx'
 import { BottomNoticeWidget } from '#/ui/view/notice/bottom_notice_widget.tsx'
 import { NoticeBroadcastWidget } from '#/ui/view/notice/notice_broadcast_widget.tsx'
 
@@ -116,6 +117,19 @@ const noticeSection: Section = {
   NativeAd: {
     use: 'An advert of an advertising platform inside a page. It takes no room until it has loaded.',
     Example: () => useOpenAdverts() && <NativeAd place={NativeAdPlace.footballMatchDetailLive} />,
+  },
+  FloatingAside: {
+    use: 'Something that floats over the tabs of a page. It hides while the user scrolls down, and moves off small controls when a tab opens.',
+    Example: () => (
+      <div className={styles.screen}>
+        <button type="button" className={buttons.text}>
+          按钮
+        </button>
+        <FloatingAside tab={0} className={styles.aside!}>
+          🎁
+        </FloatingAside>
+      </div>
+    ),
   },
   AdHelper: {
     use: 'Opens the link of an advert, or shows an advert over the whole app.',
