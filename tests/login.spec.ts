@@ -112,6 +112,7 @@ test('by one click, which makes a new account', async ({ page }) => {
   await agree(page)
   await press(page, '一键登录')
   await press(page, '同意')
+  await expect(page.getByText('该手机号还没有账户')).toBeVisible()
   await expect(page.getByRole('option')).toHaveText(['创建新账户'])
   await page.getByRole('option').click()
   await field(page, '昵称').fill('新球迷')

@@ -1,7 +1,7 @@
 import { lazyScreen } from '#/framework/vq_router2/lazy_screen.tsx'
 import { type RouteTable, route } from '#/framework/vq_router2/router_page.ts'
-import { MyPaidPlan, PlanMatchPlanList, PlanRecommendedAuthor } from '#/pages/plan.ts'
-import { PlanAuthorHome, PlanDetail, PlanMain } from '#/plan/routes.ts'
+import { MyPaidPlan, PlanAuthorHome, PlanMatchPlanList, PlanRecommendedAuthor } from '#/pages/plan.ts'
+import { PlanDetail, PlanMain } from '#/plan/routes.ts'
 import { partRoute } from '#/ui/view_kit/page/part_route.tsx'
 
 const PlanMainPage = lazyScreen(() =>

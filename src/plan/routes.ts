@@ -5,5 +5,3 @@ export const PlanMain = page()('PlanMain')
 
 /** `planId` is the `periodId` of the issue. */
 export const PlanDetail = page()('PlanDetail', { planId: int })
-
-export const PlanAuthorHome = page()('PlanAuthorHome', { authorId: int })

@@ -109,6 +109,7 @@ import {
   Report,
 } from '#/pages/member.ts'
 import { MessageMain } from '#/pages/message.ts'
+import { PlanAuthorHome } from '#/pages/plan.ts'
 import {
   PiazzaMain,
   ProspectAuthorHome,
@@ -134,7 +135,7 @@ import {
   Recharge,
 } from '#/pages/wallet.ts'
 import { LoadingStyle, Web } from '#/pages/web.ts'
-import { PlanAuthorHome, PlanDetail, PlanMain } from '#/plan/routes.ts'
+import { PlanDetail, PlanMain } from '#/plan/routes.ts'
 import { ProspectMain } from '#/prospect/routes.ts'
 import { Gallery } from '#/ui/gallery/router.tsx'
 import {

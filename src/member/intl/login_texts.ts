@@ -20,6 +20,8 @@ const simplified = {
 
   meBindAccount: '绑定已有账户',
   meCreateNewAccount: '创建新账户',
+  newNumber: '该手机号还没有账户，创建后即可登录',
+  newCredentials: '首次以此方式登录，请选择账户',
   meRegisterNicknameHint: '昵称，注册后不可修改',
   loginAgain: '账户可能已创建，请用同样的方式重新登录',
 
@@ -48,6 +50,8 @@ export const loginTexts = defineTexts({
     meLoginInputMessageCodeCountDownTips: (seconds) => `${seconds}S後可重新獲取`,
     meBindAccount: '綁定已有賬户',
     meCreateNewAccount: '創建新賬户',
+    newNumber: '該手機號還沒有賬户，創建後即可登錄',
+    newCredentials: '首次以此方式登錄，請選擇賬户',
     loginAgain: '賬户可能已創建，請用同樣的方式重新登錄',
     changePicture: '換一張圖片',
     meRegisterNicknameHint: '暱稱，註冊後不可修改',

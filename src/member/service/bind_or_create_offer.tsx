@@ -24,13 +24,15 @@ export function offerBindOrCreate(container: ObjectContainer): void {
 }
 
 async function offer(account: AuthCallBackModel) {
-  const { meBindAccount, meCreateNewAccount } = currentTexts(loginTexts)
+  const { meBindAccount, meCreateNewAccount, newNumber, newCredentials } = currentTexts(loginTexts)
   const bind = { title: meBindAccount, value: BindOrCreateAccountType.bind }
   const create = { title: meCreateNewAccount, value: BindOrCreateAccountType.create }
   // If the phone number had an account already, the carrier's login would have found it. So only a new account is
   // offered.
-  const choices = account.loginType === LoginType.oneClick ? [create] : [bind, create]
-  const type = await showGenerallyBottomModalPopup(choices)
+  const isNumber = account.loginType === LoginType.oneClick
+  const type = await showGenerallyBottomModalPopup(isNumber ? [create] : [bind, create], {
+    reason: isNumber ? newNumber : newCredentials,
+  })
   if (type)
     router.showLayer(() => <BindOrCreateAccountPage type={type} account={account} />, { level: 'page' })
 }

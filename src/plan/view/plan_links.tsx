@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react'
-import { PlanAuthorHome, PlanDetail } from '#/plan/routes.ts'
+import { PlanAuthorHome } from '#/pages/plan.ts'
+import { PlanDetail } from '#/plan/routes.ts'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 
 type Props = Omit<ComponentProps<typeof PageLink>, 'page'>

@@ -13,12 +13,25 @@ export interface ModalPopupItem<T> {
   isSelected?: boolean
 }
 
-/** Opens a sheet with a list of choices. The result is the value of the tapped item. */
-export function showGenerallyBottomModalPopup<T>(items: readonly ModalPopupItem<T>[]): OpenLayer<T> {
-  return showModalPopup<T>((close) => <Choices items={items} close={close} />, { borderRadius: 16 })
+/**
+ * Opens a sheet with a list of choices. The result is the value of the tapped item. The `reason` stands above the
+ * choices, for a sheet that the user hasn't asked for.
+ */
+export function showGenerallyBottomModalPopup<T>(
+  items: readonly ModalPopupItem<T>[],
+  { reason }: { reason?: string } = {},
+): OpenLayer<T> {
+  const content = (close: CloseLayer<T>) => <Choices items={items} reason={reason} close={close} />
+  return showModalPopup<T>(content, { borderRadius: 16 })
 }
 
-function Choices<T>({ items, close }: { items: readonly ModalPopupItem<T>[]; close: CloseLayer<T> }) {
+interface Props<T> {
+  items: readonly ModalPopupItem<T>[]
+  reason: string | undefined
+  close: CloseLayer<T>
+}
+
+function Choices<T>({ items, reason, close }: Props<T>) {
   const list = useRef<HTMLDivElement>(null)
   useArrowKeys(list)
   useLayoutEffect(() => {
@@ -27,6 +40,7 @@ function Choices<T>({ items, close }: { items: readonly ModalPopupItem<T>[]; clo
   }, [])
   return (
     <div className={surfaces.sheet}>
+      {reason && <p className={styles.reason}>{reason}</p>}
       <div ref={list} className={styles.list} role="listbox">
         {items.map(({ title, value, isSelected = false }, index) => (
           <button
