@@ -39,7 +39,8 @@ interface Props<Region> {
  */
 function closeKeyboard({ target }: PointerEvent) {
   const { activeElement } = document
-  if (activeElement instanceof HTMLInputElement && target !== activeElement) activeElement.blur()
+  if (activeElement instanceof HTMLInputElement && !activeElement.form?.contains(target as Node))
+    activeElement.blur()
 }
 
 /** The home of one sport's database, where the user begins to look for a league. */

@@ -1,5 +1,5 @@
-import { Search } from 'lucide-react'
 import { useState } from 'react'
+import { SearchField } from '#/ui/view_kit/control/search_field.tsx'
 import styles from './search_widget.module.css'
 
 interface Props {
@@ -13,22 +13,13 @@ export function SearchWidget({ hintText, onSubmitted }: Props) {
   const [text, setText] = useState('')
   return (
     <form
-      className={styles.box}
+      className={styles.form}
       onSubmit={(event) => {
         event.preventDefault()
         if (text) onSubmitted(text)
       }}
     >
-      <input
-        type="search"
-        enterKeyHint="search"
-        className={styles.text}
-        placeholder={hintText}
-        aria-label={hintText}
-        value={text}
-        onChange={(event) => setText(event.target.value)}
-      />
-      <Search size={18} />
+      <SearchField className={styles.field} hint={hintText} value={text} onChanged={setText} />
     </form>
   )
 }

@@ -12,6 +12,7 @@ import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
+import { SearchField } from '#/ui/view_kit/control/search_field.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
 import styles from './follow_query.module.css'
@@ -40,16 +41,7 @@ export function NoteSearchPage<S extends SportSchedule>({ sport, isAlwaysHorizon
         <button type="button" className={bars.iconButton} aria-label={back} onClick={() => router.back()}>
           <ChevronLeft />
         </button>
-        <input
-          type="search"
-          className={styles.query}
-          // biome-ignore lint/a11y/noAutofocus: the user opens this page to type here.
-          autoFocus
-          placeholder={texts.maScFollowQuerySearchHint}
-          aria-label={texts.maScFollowQuerySearchHint}
-          value={query}
-          onChange={(event) => setQuery(event.target.value)}
-        />
+        <SearchField hasAutoFocus hint={texts.maScFollowQuerySearchHint} value={query} onChanged={setQuery} />
       </header>
       <div className={styles.list}>
         {wanted && (

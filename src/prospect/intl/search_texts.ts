@@ -3,7 +3,6 @@ import { defineTexts } from '#/core/intl/texts.ts'
 const simplified = {
   // For screen readers.
   clearHistory: '清空搜索历史',
-  clearText: '清空',
   prSearchAuthor: '作者',
   prSearchHint: '可以搜索前瞻文章和作者名',
   prSearchRecord: '搜索历史',

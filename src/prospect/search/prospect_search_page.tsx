@@ -1,4 +1,4 @@
-import { CircleX, Search, Trash2 } from 'lucide-react'
+import { Trash2 } from 'lucide-react'
 import { type FormEvent, useRef, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
@@ -7,6 +7,7 @@ import { useBackHandler } from '#/framework/vq_router2/use_router.ts'
 import { searchTexts } from '#/prospect/intl/search_texts.ts'
 import { SearchHistory } from '#/prospect/search/search_history.ts'
 import { SearchResultWidget } from '#/prospect/search/search_result_widget.tsx'
+import { SearchField } from '#/ui/view_kit/control/search_field.tsx'
 import { BackButton } from '#/ui/view_kit/page/app_bar.tsx'
 import styles from './prospect_search_page.module.css'
 
@@ -44,31 +45,7 @@ export function ProspectSearchPage() {
     <div className={styles.page}>
       <form className={styles.bar} onSubmit={submit}>
         <BackButton />
-        <div className={styles.box}>
-          <Search size={16} />
-          <input
-            ref={input}
-            type="search"
-            enterKeyHint="search"
-            className={styles.text}
-            // biome-ignore lint/a11y/noAutofocus: to type here is what the page was opened for.
-            autoFocus
-            placeholder={texts.prSearchHint}
-            aria-label={texts.prSearchHint}
-            value={text}
-            onChange={(event) => type(event.target.value)}
-          />
-          {text && (
-            <button
-              type="button"
-              className={styles.icon}
-              aria-label={texts.clearText}
-              onClick={() => type('')}
-            >
-              <CircleX size={16} />
-            </button>
-          )}
-        </div>
+        <SearchField ref={input} hasAutoFocus hint={texts.prSearchHint} value={text} onChanged={type} />
         <button type="submit" className={styles.submit} disabled={!text}>
           {texts.prSearchSubmit}
         </button>

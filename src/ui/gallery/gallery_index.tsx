@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { sections, titleOf } from '#/ui/gallery/load_sections.ts'
 import { Gallery } from '#/ui/gallery/router.tsx'
-import controls from '#/ui/theme/control.module.css'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
+import { SearchField } from '#/ui/view_kit/control/search_field.tsx'
 import { PageFrame } from '#/ui/view_kit/page/page_frame.tsx'
 import styles from './gallery.module.css'
 
@@ -23,13 +23,7 @@ export function GalleryIndex() {
   return (
     <PageFrame title="Gallery">
       <div className={styles.search}>
-        <input
-          type="search"
-          className={controls.input}
-          placeholder="What should it do?"
-          value={search}
-          onChange={(event) => setSearch(event.target.value)}
-        />
+        <SearchField hint="What should it do?" value={search} onChanged={setSearch} />
       </div>
       {found.map(({ name, pieces }) => (
         <section key={name} className={styles.purpose}>

@@ -6,6 +6,7 @@ export const widgetTexts = defineTexts({
     addPicture: '添加图片',
     back: '返回',
     cancel: '取消',
+    clearText: '清空',
     confirm: '确认',
     dialogTitle: '提示',
     // Only for screen readers.
@@ -28,6 +29,7 @@ export const widgetTexts = defineTexts({
     addPicture: '添加圖片',
     back: '返回',
     cancel: '取消',
+    clearText: '清空',
     confirm: '確認',
     dialogTitle: '提示',
     help: '說明',
@@ -49,6 +51,7 @@ export const widgetTexts = defineTexts({
     addPicture: 'Add a picture',
     back: 'Back',
     cancel: 'Cancel',
+    clearText: 'Clear',
     confirm: 'Confirm',
     dialogTitle: 'Note',
     help: 'Help',

@@ -6,6 +6,7 @@ import { FilterIconButton } from '#/ui/view/option_filter/filter_icon_button.tsx
 import { OptionFilterWidget } from '#/ui/view/option_filter/option_filter_widget.tsx'
 import { OptionButton } from '#/ui/view_kit/control/option_button.tsx'
 import { OptionButtonGridWidget } from '#/ui/view_kit/control/option_button_grid_widget.tsx'
+import { SearchField } from '#/ui/view_kit/control/search_field.tsx'
 import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import { Switch } from '#/ui/view_kit/control/switch.tsx'
 import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
@@ -161,6 +162,17 @@ const choiceSection: Section = {
             itemSelectedBuilder={(league) => selected.includes(league)}
             onItemTap={(league) => setSelected(toggled(selected, league))}
           />
+        </div>
+      )
+    },
+  },
+  SearchField: {
+    use: 'A field for a search. A button clears it.',
+    Example: () => {
+      const [text, setText] = useState('狼队')
+      return (
+        <div className={styles.row}>
+          <SearchField hint="搜索球队" value={text} onChanged={setText} />
         </div>
       )
     },

@@ -4,6 +4,7 @@ import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
 import '#/ui/theme/theme.ts'
 import { ProgressButton } from '#/ui/view_kit/button/progress_button.tsx'
+import { SearchField } from '#/ui/view_kit/control/search_field.tsx'
 import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import { StatusButton } from '#/ui/view_kit/control/status_button.tsx'
 import { TitleCheckbox } from '#/ui/view_kit/control/title_checkbox.tsx'
@@ -97,4 +98,17 @@ test('an action that fails is reported, and can be tried again', async () => {
   await expect.poll(() => onUnhandled.mock.lastCall?.[0].reason).toEqual(new Error('offline'))
   await userEvent.click(page.getByRole('button'))
   expect(login).toHaveBeenCalledTimes(2)
+})
+
+function Search() {
+  const [text, setText] = useState('狼队')
+  return <SearchField hint="球队" value={text} onChanged={setText} />
+}
+
+test('after the text of a search was cleared, the cursor is still in the field', async () => {
+  mount(<Search />)
+  await userEvent.click(page.getByRole('searchbox'))
+  await userEvent.click(page.getByRole('button', { name: '清空' }))
+  await userEvent.keyboard('伯')
+  await expect.element(page.getByRole('searchbox')).toHaveValue('伯')
 })
