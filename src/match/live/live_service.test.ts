@@ -90,6 +90,39 @@ describe('reloads the whole list', () => {
     expect(count('list')).toBe(3)
   })
 
+  test('soon after an empty one, and believes only the third of those', async () => {
+    await pass(100)
+    const full = sport.server.list
+    sport.server.list = async () => []
+    void sport.liveService.load()
+    await pass(1000)
+    expect(shownIds(), 'one empty reply').toEqual([1, 2])
+    sport.server.list = full
+    await pass(7000)
+    expect([shownIds(), count('list')]).toEqual([[1, 2], 3])
+
+    sport.server.list = async () => []
+    void sport.liveService.load()
+    await pass(8000)
+    expect(shownIds()).toEqual([1, 2])
+    await pass(7000)
+    expect([shownIds(), count('list')]).toEqual([[], 6])
+    await pass(60_000)
+    expect(count('list'), 'believed').toBe(6)
+  })
+
+  test('soon after a start with an empty one', async () => {
+    sport.dispose()
+    sport = createTestSport()
+    const full = sport.server.list
+    sport.server.list = async () => []
+    await pass(1000)
+    expect(shownIds()).toEqual([])
+    sport.server.list = full
+    await pass(7000)
+    expect(shownIds()).toEqual([1, 2])
+  })
+
   test('in the new language, and not before a language is known', async () => {
     sport.dispose()
     sport = createTestSport()

@@ -20,6 +20,8 @@ import { StandstillWatch } from '#/match/live/standstill_watch.ts'
 
 const checkIntervalMs = 1000
 const pauseAfterFailureMs = 5000
+/** A server that is unwell may send an empty list. After this many in a row, there really are no matches. */
+const emptyListsUntilBelieved = 3
 /** If several loads are requested within this time, only the last one sends a request. */
 const gatherLoadsMs = 100
 const staleAfterSeconds = 11
@@ -116,6 +118,9 @@ export class LiveService<
   private loadCount = 0
   private publishedLoad = 0
   private newestLoad: Promise<LoadError | undefined> | undefined
+  /** How many lists in a row were empty. */
+  private emptyLists = 0
+  private lastEmptyList: Moment | undefined
   private firstUnpublishedChange: Moment | undefined
   private republishTimer: ReturnType<typeof setTimeout> | undefined
   private eventTimer: ReturnType<typeof setTimeout> | undefined
@@ -222,11 +227,16 @@ export class LiveService<
 
   private async refresh(): Promise<void> {
     if (!this.isWanted) return
-    const isDue =
-      this.isScheduleListExpired || !this.lastLoad || this.lastLoad.ageSeconds > reloadAfterSeconds
+    const isDue = this.isDoubtful
+      ? this.lastEmptyList!.ageMs >= pauseAfterFailureMs
+      : this.isScheduleListExpired || !this.lastLoad || this.lastLoad.ageSeconds > reloadAfterSeconds
     if (!isDue) return
     const failed = await (this.newestLoad ?? this.startLoad())
     if (failed) await wait(pauseAfterFailureMs)
+  }
+
+  private get isDoubtful(): boolean {
+    return this.emptyLists > 0 && this.emptyLists < emptyListsUntilBelieved
   }
 
   private reloadInNewLanguage(): void {
@@ -266,6 +276,12 @@ export class LiveService<
       return outcome
     }
     this.standstill.noteAnswer()
+    if (outcome.list.length > 0) this.emptyLists = 0
+    else {
+      this.emptyLists++
+      this.lastEmptyList = new Moment()
+    }
+    if (this.isDoubtful && this.schedules.size > 0) return undefined
     this.news.keepReplaced(this.schedules.values(), this.lastLoad)
     this.publishedLoad = number
     this.lastFresh = this.lastLoad = new Moment()
