@@ -47,7 +47,7 @@ function Author({ author }: Pick<TopicDetailModel, 'author'>) {
   const { userId, userName, userPhoto, desc, straightWin, fansNum, totalQueryNum } = author
   return (
     <div className={styles.author}>
-      <PersonalHomeLink userId={userId}>
+      <PersonalHomeLink userId={userId} isRepeated>
         <UserPicture path={userPhoto} size={40} />
       </PersonalHomeLink>
       <div className={styles.person}>

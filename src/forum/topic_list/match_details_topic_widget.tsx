@@ -39,7 +39,7 @@ function MatchTopicRow({ topic }: { topic: MatchTopicListItemModel }) {
   const { author, desc, queryNum } = topic
   return (
     <article className={styles.topic}>
-      <PersonalHomeLink userId={author.userId} className={styles.picture}>
+      <PersonalHomeLink userId={author.userId} className={styles.picture} aria-label={author.userName}>
         <UserPicture key={author.userPhoto} path={author.userPhoto} size={42} />
       </PersonalHomeLink>
       <div className={styles.about}>

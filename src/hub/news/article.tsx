@@ -38,7 +38,7 @@ export function Article({ article, onAuthorInSight }: Props) {
     <article className={styles.article}>
       <div ref={authorRow} className={styles.author}>
         {author.userPhoto && (
-          <PersonalHomeLink userId={author.userId}>
+          <PersonalHomeLink userId={author.userId} isRepeated>
             <UserPicture path={author.userPhoto} size={40} />
           </PersonalHomeLink>
         )}

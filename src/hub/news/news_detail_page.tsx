@@ -68,7 +68,7 @@ function Author({ author, isHidden }: { author: AuthorModel; isHidden: boolean }
   return (
     <span className={styles.author} data-hidden={isHidden || undefined}>
       <span className={styles.picture}>
-        <PersonalHomeLink userId={author.userId}>
+        <PersonalHomeLink userId={author.userId} isRepeated>
           <UserPicture path={author.userPhoto} size={40} />
         </PersonalHomeLink>
         <span className={styles.smallFollow}>

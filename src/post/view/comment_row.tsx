@@ -9,7 +9,7 @@ export const CommentRow = memo(function CommentRow({ comment }: { comment: Comme
   const { author, timeDesc, content } = comment
   return (
     <li className={styles.comment}>
-      <PersonalHomeLink userId={author.userId}>
+      <PersonalHomeLink userId={author.userId} isRepeated>
         <UserPicture path={author.userPhoto} size={36} />
       </PersonalHomeLink>
       <div className={styles.said}>

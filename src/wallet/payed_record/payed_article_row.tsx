@@ -24,7 +24,7 @@ export function PayedArticleRow({ article }: { article: PayedArticleModel }) {
   const source = isProspect ? texts.mePayedRecordArticleFromProspect : texts.mePayedRecordArticleFromBallPub
   return (
     <article className={styles.article}>
-      <PageLink page={author}>
+      <PageLink page={author} isRepeated>
         <UserPicture path={userAvatarPath} size={40} corner={3} />
       </PageLink>
       <div className={styles.about}>
