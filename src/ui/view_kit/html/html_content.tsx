@@ -8,6 +8,7 @@ import parse, {
 } from 'html-react-parser'
 import { useMemo } from 'react'
 import { harmlessStyle } from '#/ui/view_kit/html/html_style.ts'
+import { withoutFlood } from '#/ui/view_kit/html/without_flood.ts'
 import styles from './html_view.module.css'
 
 const marks = 'a b big br code del em font i img ins mark s small span strike strong sub sup u'
@@ -45,5 +46,8 @@ function optionsFor(isPlain: boolean): HTMLReactParserOptions {
 }
 
 export function HtmlContent({ html, isPlain }: { html: string; isPlain: boolean }) {
-  return useMemo(() => parse(DOMPurify.sanitize(html, allowed), optionsFor(isPlain)), [html, isPlain])
+  return useMemo(
+    () => parse(DOMPurify.sanitize(withoutFlood(html), allowed), optionsFor(isPlain)),
+    [html, isPlain],
+  )
 }

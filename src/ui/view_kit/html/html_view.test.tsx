@@ -144,3 +144,10 @@ test('the pictures of a text open together in the viewer and close again, as oft
   }
   await expect.element(page.getByAltText('blue')).toBeVisible()
 })
+
+test('a short text that a browser would blow up to thousands of elements stays small', async () => {
+  const fonts = Array.from({ length: 300 }, (_, size) => `<font size="${size}">`).join('')
+  const view = await show(`<p>${fonts}${'<p>x'.repeat(1000)}`)
+  expect(view.textContent).toContain('x')
+  expect(view.querySelectorAll('*').length).toBeLessThan(10)
+})
