@@ -1,3 +1,4 @@
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './option_button.module.css'
 
 interface Props {
@@ -17,7 +18,7 @@ export function OptionButton({ title, isSelected, onTap }: Props) {
       disabled={!onTap}
       onClick={onTap}
     >
-      <span className={styles.title}>{title}</span>
+      <FittingText hasTwoLines>{title}</FittingText>
     </button>
   )
 }
