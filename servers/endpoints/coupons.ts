@@ -4,7 +4,16 @@ import { Viewers } from '../guess/viewers.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { envelope, json, written } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
-import { type Coupon, gameProject, priceAfter, projects, vipProject } from '../wallet/coupons.ts'
+import { ShownPlans } from '../plan/shown_plans.ts'
+import {
+  type Coupon,
+  forumProject,
+  gameProject,
+  planProject,
+  priceAfter,
+  projects,
+  vipProject,
+} from '../wallet/coupons.ts'
 import { priceOf } from '../wallet/packages.ts'
 
 const kinds = ['free', 'discount', 'deduction'] as const
@@ -20,8 +29,9 @@ const orders: Readonly<Record<string, (a: Coupon, b: Coupon) => number>> = {
 }
 
 export default endpoints((world) => {
-  const { clock, packages, predictions } = world
+  const { clock, packages, posts, predictions } = world
   const viewers = new Viewers(world)
+  const plans = new ShownPlans(world)
 
   const shown = (coupon: Coupon, host: string | undefined): MessageInitShape<typeof CouponItemSchema> => {
     const { id, kind, title, projectId, from, endsAt, usedAt } = coupon
@@ -41,18 +51,27 @@ export default endpoints((world) => {
   }
 
   /**
-   * Today's price of what the user wants to pay for with a coupon. Undefined if the payment itself names the price,
-   * which is checked then. "fun" 2 stands for resetting the user's record in the game.
+   * Today's price of what the user wants to pay for. Undefined if it isn't for sale. "fun" 2 stands for resetting the
+   * user's record in the game.
    */
   function todaysPrice({ project, fun, id }: ServerRequest['query']): number | undefined {
-    if (Number(project) === vipProject) {
-      const found = packages.membership.find((it) => String(it.id) === id)
-      return found && priceOf(found)
+    switch (Number(project)) {
+      case vipProject: {
+        const found = packages.membership.find((it) => String(it.id) === id)
+        return found && priceOf(found)
+      }
+      case forumProject:
+        return posts.topics.find(Number(id))?.price
+      case planProject:
+        return plans.price
+      case gameProject: {
+        if (fun === '2') return viewers.resetPrice
+        const prediction = predictions.find(Number(id))
+        return prediction && viewers.priceOf(prediction)
+      }
+      default:
+        return undefined
     }
-    if (Number(project) !== gameProject) return undefined
-    if (fun === '2') return viewers.resetPrice
-    const prediction = predictions.find(Number(id))
-    return prediction && viewers.priceOf(prediction)
   }
 
   return [

@@ -33,9 +33,13 @@ const loginServices = (container: ObjectContainer) => ({
   loginManager: container.getRequired(IUserLoginManager),
 })
 
-function connectWebPages(loginManager: IUserLoginManager): void {
+function connectWebPages(container: ObjectContainer): void {
+  const loginManager = container.getRequired(IUserLoginManager)
   BallWeb.onLogout = () => loginManager.logout()
-  BallWeb.onRefreshUser = () => refreshUntilKnown(loginManager)
+  BallWeb.onRefreshUser = () => {
+    container.getRequired(IPaymentService).forgetBalances()
+    return refreshUntilKnown(loginManager)
+  }
 }
 
 export const accountModule: PackageModule = {
@@ -85,7 +89,7 @@ export const accountModule: PackageModule = {
   },
   configure(container) {
     BallAccountApi.configure(container)
-    connectWebPages(container.getRequired(IUserLoginManager))
+    connectWebPages(container)
     const logger = container.getRequired(ILogger)
     initSharing().catch((error) => logger.e('WeChat or QQ takes nothing from the app', error))
     void prepareOneClickLogin(logger)

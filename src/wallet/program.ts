@@ -2,6 +2,7 @@ import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IMembershipService } from '#/core/contract/membership_service.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
 import { IPaymentService } from '#/core/contract/payment_service.ts'
+import { IPriceService } from '#/core/contract/price_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { HttpService } from '#/core/http/http_service.ts'
@@ -18,6 +19,7 @@ export const walletModule: PackageModule = {
       IWalletService,
       (it) => new WalletService(HttpService.createHttpClient(it, HttpRequestUrlType.api)),
     )
+    container.registerSingleton(IPriceService, (it) => it.getRequired(IWalletService))
     container.registerSingleton(
       IMembershipService,
       (it) =>

@@ -8,6 +8,9 @@ const simplified = {
   seeLedger: '查看明细',
   understood: '知道了',
   askToRepeat: '上次支付没有结果，仍可能扣款。确定再付一次吗？',
+  /** An earlier payment for something similar turns out to be done. */
+  earlierDone: (which: string) => `上次的支付已成功：${which}。这次没有支付。`,
+  priceChanged: '价格已变动，请重新确认',
 }
 
 /** What the user reads about the outcome of a payment. */
@@ -20,6 +23,8 @@ export const paymentTexts = defineTexts({
     noAnswer: '沒有收到伺服器的結果，請先查看明細，不要重複提交。',
     seeLedger: '查看明細',
     askToRepeat: '上次支付沒有結果，仍可能扣款。確定再付一次嗎？',
+    earlierDone: (which: string) => `上次的支付已成功：${which}。這次沒有支付。`,
+    priceChanged: '價格已變動，請重新確認',
   },
   en: simplified,
 })

@@ -2,12 +2,14 @@ import { paymentTexts } from '#/account/intl/payment_texts.ts'
 import { askHowToPay, askToRepeat, tellOfNoAnswer } from '#/account/payment/payment_dialogs.tsx'
 import type { PaymentServices } from '#/account/payment/payment_service.ts'
 import type { PaymentTurn } from '#/account/payment/payment_turn.ts'
+import type { Purpose } from '#/account/payment/unanswered_payments.ts'
 import { refreshUntilKnown } from '#/account/service/refresh_until_known.ts'
 import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
 import type { PayingUser, Payment, PayOutcome } from '#/core/contract/payment_service.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
-import { type HttpResult, HttpResultType } from '#/core/http/http_result.ts'
+import { HttpResult, HttpResultType } from '#/core/http/http_result.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
+import { roundAmount } from '#/core/text/number_text.ts'
 import { dataOrThrow, Failure, type Result } from '#/framework/vq/result.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { Recharge } from '#/pages/wallet.ts'
@@ -20,15 +22,6 @@ const longestRefreshMs = 5000
 /** A server can accept a request and still send the user to do something else first. That counts as a refusal too. */
 const isRefused = ({ result, type }: HttpResult) =>
   !result || type === HttpResultType.recharge || type === HttpResultType.bindPhone
-
-const spent = ['yuanbao', 'queryTicket', 'resetTicket'] as const
-/**
- * Whether the user now has fewer coins, tickets or coupons than before. Coupons only count if the user chose one: others
- * may have expired.
- */
-const hasLess = (before: PayingUser, now: PayingUser, choice?: CouponSelectResult) =>
-  spent.some((name) => now[name] < before[name]) ||
-  (choice?.ticketId !== undefined && now.couponNum < before.couponNum)
 
 /** Takes one payment from the coupon sheet to its outcome, and tells the user about it. */
 export class PaymentFlow<T> {
@@ -58,31 +51,65 @@ export class PaymentFlow<T> {
     const { coupon, confirm } = this.payment
     const choice = coupon && (await askHowToPay(coupon))
     if (coupon && !choice) return { kind: 'stopped' }
+    let asked: PayingUser | undefined = this.services.loginManager.user.value
     if (confirm) {
-      const user = await showLoadingUnlessLeft(this.readPayer())
+      asked = await showLoadingUnlessLeft(this.readPayer())
       // If the user didn't wait for the answer, they aren't told later that it has failed.
-      if (!user) this.turn.isStopped = true
-      if (!user || (await confirm(user)) !== true) return { kind: 'stopped' }
+      if (!asked) this.turn.isStopped = true
+      if (!asked || (await confirm(asked)) !== true) return { kind: 'stopped' }
     }
-    return showLoadingUntil(this.payUnlessDone(choice))
+    return showLoadingUntil(this.payUnlessDone(asked, choice))
   }
 
-  private async payUnlessDone(choice?: CouponSelectResult): Promise<PayOutcome<T>> {
-    const isEarlierDone = this.services.unanswered.find(this.userId, this.payment.what)
+  /** `asked` is the user as they were when they agreed to pay. */
+  private async payUnlessDone(
+    asked: PayingUser | undefined,
+    choice?: CouponSelectResult,
+  ): Promise<PayOutcome<T>> {
+    const { unanswered } = this.services
+    const earlier = unanswered.find(this.purpose)
+    const findDone = (now: PayingUser) => earlier.find((it) => unanswered.isDone(it, now))
     let before = await this.readPayer()
-    if (before && isEarlierDone && !isEarlierDone(before)) {
+    if (before && earlier.length > 0 && !findDone(before)) {
       // The earlier payment may have been done while the user was thinking about the question.
       before = (await askToRepeat()) ? await this.readPayer() : undefined
     }
     if (!before) return { kind: 'stopped' }
-    if (isEarlierDone?.(before)) return this.tellPaid(before)
+    const done = findDone(before)
+    if (done) return this.tellEarlierDone(done, before)
+    const isSame = await this.costsTheSame(before, asked, choice)
+    if (isSame === undefined) return { kind: 'stopped' }
+    if (!isSame) {
+      this.tell(currentTexts(paymentTexts).priceChanged)
+      return { kind: 'changed' }
+    }
     this.turn.isSent = true
     return this.payNow(before, choice)
   }
 
+  /**
+   * Whether the payment still takes what the user has agreed to. Returns undefined if that can't be found out; the user
+   * has then been told why.
+   */
+  private async costsTheSame(
+    now: PayingUser,
+    asked: PayingUser | undefined,
+    choice?: CouponSelectResult,
+  ): Promise<boolean | undefined> {
+    const { payment } = this
+    const { ticket } = payment
+    if (ticket && now[ticket] !== asked?.[ticket]) return false
+    if (!payment.loadPrice || (ticket && now[ticket] > 0)) return true
+    const result = await payment.loadPrice(choice)
+    if (this.turn.isStopped) return undefined
+    if (!(result instanceof Failure)) return result.data === this.priceWith(choice)
+    this.tell(FailureExt.explain(result))
+    return undefined
+  }
+
   private async payNow(before: PayingUser, choice?: CouponSelectResult): Promise<PayOutcome<T>> {
     const { payment, services } = this
-    const forget = services.unanswered.add(this.userId, payment.what)
+    const forget = services.unanswered.add(this.purpose)
     const answer = await this.send(choice)
     if (answer && isRefused(answer.reply)) {
       forget()
@@ -95,13 +122,36 @@ export class PaymentFlow<T> {
       void refreshUntilKnown(services.loginManager)
       return this.tellPaid(undefined, answer)
     }
-    const isDone = (now: PayingUser) => payment.isDone?.(before, now) ?? hasLess(before, now, choice)
+    const isDone = (now: PayingUser) =>
+      this.hasPaid(before, now, choice) && (payment.isDone?.(before, now) ?? true)
     const now = await this.refresh()
     if (now instanceof Failure) void refreshUntilKnown(services.loginManager)
     else if (isDone(now.data)) return this.tellPaid(now.data)
-    services.unanswered.prove(this.userId, payment.what, isDone)
+    services.unanswered.prove(this.purpose, isDone)
     tellOfNoAnswer()
     return { kind: 'unknown' }
+  }
+
+  /**
+   * Whether the user has exactly as much less as the payment takes. Any other difference is due to something else. Coupons
+   * only count if the user chose one: others may have expired.
+   */
+  private hasPaid(before: PayingUser, now: PayingUser, choice?: CouponSelectResult): boolean {
+    const { ticket } = this.payment
+    if (ticket && before[ticket] > 0) return now[ticket] === before[ticket] - 1
+    const price = this.priceWith(choice)
+    const hasCoupon = choice?.ticketId !== undefined
+    if (hasCoupon ? now.couponNum >= before.couponNum : price === 0) return false
+    return roundAmount(before.yuanbao - now.yuanbao) === roundAmount(price)
+  }
+
+  private priceWith(choice?: CouponSelectResult): number {
+    return choice?.realCost ?? this.payment.price?.() ?? 0
+  }
+
+  private get purpose(): Purpose {
+    const { userId, payment } = this
+    return { userId, what: payment.what, which: payment.which?.() }
   }
 
   /** Sends the payment, once. Returns undefined if nobody knows whether it was done. */
@@ -139,10 +189,18 @@ export class PaymentFlow<T> {
 
   private tellPaid(now: PayingUser | undefined, answer?: { reply: HttpResult; data?: T }): PayOutcome<T> {
     const { payment, services } = this
-    services.unanswered.settle(this.userId, payment.what)
+    services.unanswered.settle(this.purpose)
     const ownWords = now && payment.successMessage?.(now)
     this.tell(answer?.reply.msg || ownWords || currentTexts(paymentTexts).done)
     return { kind: 'paid', data: answer?.data }
+  }
+
+  /** The earlier payment may have been for another one of several. Then this one hasn't been done. */
+  private tellEarlierDone(earlier: Purpose, now: PayingUser): PayOutcome<T> {
+    if (earlier.which === this.purpose.which) return this.tellPaid(now)
+    this.services.unanswered.settle(earlier)
+    const msg = currentTexts(paymentTexts).earlierDone(earlier.which ?? '')
+    return this.tellRefused(new HttpResult({ result: false, msg }))
   }
 
   private tellRefused(reply: HttpResult): PayOutcome<T> {

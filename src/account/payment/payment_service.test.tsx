@@ -5,7 +5,7 @@ import { PaymentService } from '#/account/payment/payment_service.ts'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { userJson } from '#/account/test_account.ts'
 import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
-import type { Payment } from '#/core/contract/payment_service.ts'
+import type { Payment, PayOutcome } from '#/core/contract/payment_service.ts'
 import { HttpResult, HttpResultType } from '#/core/http/http_result.ts'
 import { integer } from '#/core/json/read_json.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
@@ -28,7 +28,7 @@ import { tap } from '#/ui/view_kit/test_tap.ts'
 const Topic = declarePage()('Topic')
 const Match = declarePage()('Match')
 
-const coupon: CouponSelectResult = { ticketId: 3, ticketYuanbao: 0, realCost: 0 }
+const coupon: CouponSelectResult = { ticketId: 3, ticketYuanbao: 0, price: 12, realCost: 0 }
 
 /** Takes the place of the coupon sheet. */
 function Sheet({ price }: { price: number }) {
@@ -112,7 +112,7 @@ const couponGone = async () => {
 }
 const noAnswer = '没有收到服务器的结果，请先查看明细，不要重复提交。'
 
-const plain: Payment = { what: 'topic 1', send }
+const plain: Payment = { what: 'topic 1', price: () => 10, send }
 const onRefused = vi.fn()
 const isShown = (text: string) => page.getByText(text, { exact: true }).elements().length > 0
 const topLocation = () => router.stack.at(-1)!.location
@@ -351,6 +351,7 @@ describe('one payment at a time', () => {
   })
 })
 
+const changed = '价格已变动，请重新确认'
 const repeat = '上次支付没有结果，仍可能扣款。确定再付一次吗？'
 
 test.each<[string, Result<HttpResult> | undefined, isAsked: boolean]>([
@@ -376,8 +377,8 @@ test.each<[string, Result<HttpResult> | undefined, isAsked: boolean]>([
 })
 
 describe('after a payment without an answer, paying for the same', () => {
-  const chargeLate = () => {
-    onServer = userWith({ yuanbao: 50 })
+  const chargeLate = (coins = 10) => {
+    onServer = userWith({ yuanbao: 100 - coins })
   }
   beforeEach(async () => {
     send.mockResolvedValue(broken)
@@ -408,13 +409,18 @@ describe('after a payment without an answer, paying for the same', () => {
     expect(send).toHaveBeenCalledTimes(sent)
   })
 
-  test('asks also when the user has fewer coins, if they have paid for something else since', async () => {
+  test.each<[string, () => unknown]>([
+    ['a payment in the app', () => payments.pay({ ...plain, what: 'topic 2' })],
+    ['a purchase on a web page', () => [chargeLate(), payments.forgetBalances()]],
+    ['something at another price', () => chargeLate(2)],
+  ])('asks also when the user has fewer coins, because of %s', async (_, spend) => {
     send.mockImplementation(charged(accepted()))
-    expect(await payments.pay({ ...plain, what: 'topic 2' })).toEqual({ kind: 'paid' })
+    await spend()
+    send.mockClear()
     const outcome = payments.pay(plain)
     await tap('确认')
     expect(await outcome).toEqual({ kind: 'paid' })
-    expect(send).toHaveBeenCalledTimes(2)
+    expect(send).toHaveBeenCalledOnce()
   })
 
   test('asks no other user', async () => {
@@ -423,5 +429,67 @@ describe('after a payment without an answer, paying for the same', () => {
     user.next(other)
     expect(await payments.pay(plain)).toEqual({ kind: 'paid' })
     expect(send).toHaveBeenCalledOnce()
+  })
+})
+
+describe('after a month of membership without an answer, a whole year', () => {
+  const membership = (name: string, price: number): Payment => ({
+    what: 'vip',
+    which: () => name,
+    price: () => price,
+    send,
+  })
+  const [month, year] = [membership('month', 24), membership('year', 198)]
+  beforeEach(async () => {
+    send.mockResolvedValueOnce(broken)
+    expect(await payments.pay(month)).toEqual({ kind: 'unknown' })
+    await tap('知道了')
+    send.mockClear()
+  })
+
+  test('isn’t paid if the month turns out to be, and the user reads which one they have', async () => {
+    onServer = userWith({ yuanbao: 76 })
+    expect(await payments.pay(year)).toMatchObject({ kind: 'refused' })
+    expect(toasts).toEqual(['上次的支付已成功：month。这次没有支付。'])
+    expect(send).not.toHaveBeenCalled()
+  })
+
+  test('is paid after a question, and the month is still asked about later', async () => {
+    send.mockResolvedValue(accepted({ msg: 'a year' }))
+    for (const payment of [year, month]) {
+      const outcome = payments.pay(payment)
+      await expect.element(page.getByText(repeat)).toBeVisible()
+      await tap('确认')
+      expect(await outcome).toEqual({ kind: 'paid' })
+    }
+    expect(toasts).toEqual(['a year', 'a year'])
+  })
+})
+
+describe('a request that names no price isn’t sent when, after the last question,', () => {
+  const present = vi.fn<NonNullable<Payment['loadPrice']>>()
+  const looks = (queryTicket: number) => {
+    onServer = userWith({ yuanbao: 100, queryTicket })
+  }
+  const prediction: Payment = { ...plain, ticket: 'queryTicket', loadPrice: present }
+
+  test.each<[string, before: number, change: () => unknown, PayOutcome['kind'], string]>([
+    ['the price has risen', 0, () => present.mockResolvedValue(new Success(11)), 'changed', changed],
+    ['the price is unknown', 0, () => present.mockResolvedValue(broken), 'stopped', broken.message!],
+    ['the last free look is gone', 1, () => looks(0), 'changed', changed],
+  ])('%s', async (_, before, change, kind, toast) => {
+    present.mockResolvedValue(new Success(10))
+    looks(before)
+    const confirm = async () => {
+      await change()
+      return true
+    }
+    expect(await payments.pay({ ...prediction, confirm })).toEqual({ kind })
+    expect([toasts, send.mock.calls]).toEqual([[toast], []])
+
+    send.mockResolvedValue(accepted())
+    looks(before)
+    present.mockResolvedValue(new Success(10))
+    expect(await payments.pay({ ...prediction, confirm: async () => true })).toEqual({ kind: 'paid' })
   })
 })

@@ -43,6 +43,10 @@ export class PaymentService implements IPaymentService {
     }
   }
 
+  forgetBalances(): void {
+    this.services.unanswered.forgetProofs()
+  }
+
   async pay<T = void>(payment: Payment<T>): Promise<PayOutcome<T>> {
     const { running } = this
     const turn = new PaymentTurn()

@@ -5,10 +5,14 @@ import type { IStorage } from '#/framework/vq/storage.ts'
 /** Whether the user's present balance shows that a payment was done after all. */
 type IsDone = (now: PayingUser) => boolean
 
-interface SentPayment {
+/** Says what somebody has paid for, as `Payment` does. */
+export interface Purpose {
   readonly userId: number
-  /** What the payment was for. */
   readonly what: string
+  readonly which?: string
+}
+
+interface SentPayment extends Purpose {
   readonly sentAt: number
 }
 
@@ -21,7 +25,7 @@ const storageKey = 'Account.unansweredPayments'
 /** Payments are remembered for this long. No server takes longer to carry one out. */
 const rememberedMs = 24 * 60 * 60 * 1000
 
-const keyOf = ({ userId, what }: Omit<SentPayment, 'sentAt'>) => `${userId} ${what}`
+const keyOf = ({ userId, what, which = '' }: Purpose) => `${userId} ${what} ${which}`
 
 /**
  * The payments of which nobody knows whether they were done. The phone stores each one before it is sent: a user who is
@@ -30,8 +34,7 @@ const keyOf = ({ userId, what }: Omit<SentPayment, 'sentAt'>) => `${userId} ${wh
 export class UnansweredPayments {
   private readonly storage: IStorage
   /**
-   * Tells for a user and a purpose whether the payment was done. Payments from before the app's start have no proof any
-   * more.
+   * Tells for a purpose whether the payment was done. Payments from before the app's start have no proof any more.
    */
   private readonly proofs = new Map<string, IsDone>()
 
@@ -39,32 +42,38 @@ export class UnansweredPayments {
     this.storage = storage
   }
 
-  find(userId: number, what: string): IsDone | undefined {
-    const key = keyOf({ userId, what })
-    if (!this.sent.some((payment) => keyOf(payment) === key)) return undefined
-    return this.proofs.get(key) ?? (() => false)
+  /** All payments for the same kind of thing, whichever of them the user has chosen. */
+  find({ userId, what }: Purpose): readonly Purpose[] {
+    return this.sent.filter((payment) => payment.userId === userId && payment.what === what)
+  }
+
+  isDone(purpose: Purpose, now: PayingUser): boolean {
+    return this.proofs.get(keyOf(purpose))?.(now) ?? false
   }
 
   /**
    * Stores a payment. Call it before the request is sent. The returned function is for a refusal: it forgets this
    * payment, but no earlier one.
    */
-  add(userId: number, what: string): () => void {
-    const payment = { userId, what, sentAt: Date.now() }
+  add(purpose: Purpose): () => void {
+    const payment = { ...purpose, sentAt: Date.now() }
     this.keep([...this.sent, payment])
     return () =>
       this.keep(this.sent.filter((it) => keyOf(it) !== keyOf(payment) || it.sentAt !== payment.sentAt))
   }
 
   /** No answer came. `isDone` can tell later, from the user's balance, whether the payment was done. */
-  prove(userId: number, what: string, isDone: IsDone): void {
-    this.proofs.set(keyOf({ userId, what }), isDone)
+  prove(purpose: Purpose, isDone: IsDone): void {
+    this.proofs.set(keyOf(purpose), isDone)
   }
 
   /** Paid. The lower balance may be due to this payment, so it no longer proves the others. */
-  settle(userId: number, what: string): void {
-    const key = keyOf({ userId, what })
-    this.keep(this.sent.filter((payment) => keyOf(payment) !== key))
+  settle(purpose: Purpose): void {
+    this.keep(this.sent.filter((payment) => keyOf(payment) !== keyOf(purpose)))
+    this.forgetProofs()
+  }
+
+  forgetProofs(): void {
     this.proofs.clear()
   }
 

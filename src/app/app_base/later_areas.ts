@@ -132,8 +132,8 @@ export const laterAreas = new AreaLoader({
   },
   guess: {
     pages: ['Guess', 'MyGuess', 'MyPaidGuess'],
-    // For the red dots.
-    needs: ['member'],
+    // For the red dots, and for the prices of predictions.
+    needs: ['member', 'wallet'],
     load: () => import('#/guess/program.ts').then((file) => file.guessModule),
   },
   plan: {

@@ -7,6 +7,11 @@ export interface CouponSelectResult {
    * list price.
    */
   readonly ticketYuanbao?: number
+  /**
+   * The price without the coupon, as the user has seen it. Requests that name a price name this one, because it may have
+   * changed since the page was loaded.
+   */
+  readonly price: number
   /** The price to show to the user. The servers don't get it. */
   readonly realCost: number
 }

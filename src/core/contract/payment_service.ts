@@ -16,19 +16,34 @@ export interface IPaymentService {
    * has changed.
    */
   pay<T = void>(payment: Payment<T>): Promise<PayOutcome<T>>
+  /**
+   * To be called when the user may have spent coins on a web page. From then on, a lower balance no longer shows that an
+   * unanswered payment was done.
+   */
+  forgetBalances(): void
 }
 export const IPaymentService = serviceKey<IPaymentService>('core.IPaymentService')
 
 export interface Payment<T = void> {
   /**
-   * Says exactly what is bought, such as "vip 1" or "exchange 100". By this text a payment whose answer was lost is
-   * recognised later.
+   * Says what is bought, such as "topic 7" or "vip". By this text a payment whose answer was lost is recognised later.
    */
   readonly what: string
+  /** If there are several of a kind, says which one is bought. It is a text for the user, such as "月卡". */
+  which?(): string
   /** If it is set, the sheet for choosing a coupon opens first. */
   readonly coupon?: CouponUse
+  /** If the user has tickets of this kind, the server takes one of them in place of the coins. */
+  readonly ticket?: 'queryTicket' | 'resetTicket'
   /** Asks the user a last question before the request is sent. Anything but `true` stops the payment. */
   confirm?(user: PayingUser): Promise<boolean>
+  /** The coins that the user has agreed to pay. Only needed without the sheet, which knows the price. */
+  price?(): number
+  /**
+   * Must be there if the request names no price, because the server then takes whatever the price is. It asks for the
+   * present price, right before the request is sent.
+   */
+  loadPrice?(choice?: CouponSelectResult): Promise<Result<number>>
   /** Sends the request. It must return the whole `HttpResult`, in which a refusal is no `Failure`. */
   send(choice?: CouponSelectResult): Promise<Result<HttpResult>>
   /**
@@ -37,9 +52,9 @@ export interface Payment<T = void> {
    */
   read?(data: unknown): T
   /**
-   * Called when no answer came. Compares the user from before the payment with the user as the server knows them now,
-   * and returns whether the payment was done. By default that is so if the user has fewer coins or tickets, or fewer
-   * coupons if they have chosen one.
+   * Called when no answer came, and the user has exactly as many coins or tickets less as the payment takes. Compares the
+   * user from before the payment with the user as the server knows them now. Returns whether they have got what they
+   * paid for. By default the balance is enough.
    */
   isDone?(before: PayingUser, now: PayingUser): boolean
   /** Shown after a success if the server sends no message. */
@@ -54,6 +69,8 @@ export type PayOutcome<T = void> =
   | { readonly kind: 'refused'; readonly reply: HttpResult }
   /** No answer came. The server may have taken the coins, or may still do so. */
   | { readonly kind: 'unknown' }
+  /** Nothing was sent: it costs something else by now. The user has been told so, and has to be asked again. */
+  | { readonly kind: 'changed' }
   /** Nobody was logged in, but now somebody is. The page has to load again, and the user has to tap again. */
   | { readonly kind: 'loggedIn' }
   | { readonly kind: 'stopped' }

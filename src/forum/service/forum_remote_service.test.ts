@@ -127,8 +127,8 @@ test('the forms of the other requests', async () => {
   const picture = new File(['x'], 'a.jpg', { type: 'image/jpeg' })
   expect(dataOrThrow(await service.uploadTopicImage(picture))).toBe('/forum/31.png')
   expect(server.sent[0]!.files).toEqual([expect.objectContaining({ field: 'fupload', fileName: 'a.jpg' })])
-  await service.unlockTopic(25, 10)
-  await service.unlockTopic(25, 10, { ticketId: 7, ticketYuanbao: 3, realCost: 3 })
+  await service.unlockTopic(25, { price: 10, realCost: 10 })
+  await service.unlockTopic(25, { ticketId: 7, ticketYuanbao: 3, price: 10, realCost: 3 })
   await service.promoteTopic(25, 2)
   await service.editTopic(25, { title: '1 %', publicContent: 'a' })
   expect(server.sent.slice(1).map(({ body }) => body)).toEqual([

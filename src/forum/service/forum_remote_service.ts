@@ -143,7 +143,7 @@ export interface IForumRemoteService extends IDispose {
   /** `language` is the language of the teams' names. */
   getTopicDetail(topicId: number, language: LanguageType): Promise<Result<TopicDetailModel>>
   /** To be called by the payment service, like `promoteTopic`. */
-  unlockTopic(topicId: number, yuanbao: number, coupon?: CouponSelectResult): Promise<Result<HttpResult>>
+  unlockTopic(topicId: number, choice: CouponSelectResult): Promise<Result<HttpResult>>
   promoteTopic(topicId: number, hours: number): Promise<Result<HttpResult>>
   /** When a promotion would begin if it were bought now. */
   getPromoteTopicBeginTime(): Promise<Result<Date>>
@@ -292,8 +292,8 @@ export class ForumRemoteService extends RemoteService implements IForumRemoteSer
     return this.getBytes(withQuery('/NewBallPub/NewThemeDetail', { themeId: topicId }), read)
   }
 
-  unlockTopic(ThemeId: number, yuanbao: number, choice?: CouponSelectResult) {
-    return this.pay('/NewBallPub/NewUnLockTheme', { ThemeId, yuanbao, ...ticketFields(choice) })
+  unlockTopic(ThemeId: number, choice: CouponSelectResult) {
+    return this.pay('/NewBallPub/NewUnLockTheme', { ThemeId, yuanbao: choice.price, ...ticketFields(choice) })
   }
 
   promoteTopic(topicId: number, hours: number) {

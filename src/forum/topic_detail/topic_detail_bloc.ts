@@ -1,11 +1,13 @@
 import type { IAppService } from '#/core/contract/app_service.ts'
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
-import type { IPaymentService, Payment } from '#/core/contract/payment_service.ts'
+import type { IPaymentService, Payment, PayOutcome } from '#/core/contract/payment_service.ts'
 import type { HttpResult } from '#/core/http/http_result.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
+import { promotionTexts } from '#/forum/intl/promotion_texts.ts'
 import type { ForumConfigModel } from '#/forum/model/forum_config_model.ts'
 import type { TopicDetailModel } from '#/forum/model/topic_detail_model.ts'
 import type { IForumConfigService } from '#/forum/service/forum_config_service.ts'
@@ -76,28 +78,39 @@ export class TopicDetailBloc extends AuthorContentBloc<TopicDetailModel, IForumR
   }
 
   /** Pays for the hidden part. */
-  unlockTopic({ yuanbao }: TopicDetailModel): Promise<void> {
-    return this.pay({
+  async unlockTopic({ yuanbao }: TopicDetailModel): Promise<void> {
+    await this.pay({
       what: `topic ${this.topicId}`,
       coupon: { project: CouponProject.forum, fun: CouponFun.query, id: this.topicId, yuanbao },
-      send: (choice) => this.services.forumService.unlockTopic(this.topicId, yuanbao, choice),
+      send: (choice) => this.services.forumService.unlockTopic(this.topicId, choice!),
     })
   }
 
-  promoteTopic({ chooseHours, onRefused }: PromotionQuestions): Promise<void> {
+  async promoteTopic(questions: PromotionQuestions): Promise<void> {
+    const { forumService, configService } = this.services
     let hours = 0
-    return this.pay({
+    let price = 0
+    const priceOf = ({ themeTopYuanbao }: ForumConfigModel) => themeTopYuanbao * hours
+    const kind = await this.pay({
       what: `promotion ${this.topicId}`,
+      which: () => `${hours}${currentTexts(promotionTexts).forumHours}`,
       confirm: async () => {
         const offer = await showLoadingUnlessLeft(this.getPromotionOffer())
         if (offer instanceof Failure) this.failed.next(offer)
         if (!(offer instanceof Success)) return false
-        hours = (await chooseHours(offer.data)) ?? 0
+        hours = (await questions.chooseHours(offer.data)) ?? 0
+        price = priceOf(offer.data.config)
         return hours > 0
       },
-      send: () => this.services.forumService.promoteTopic(this.topicId, hours),
-      onRefused,
+      price: () => price,
+      loadPrice: async () => {
+        const config = await configService.load()
+        return config instanceof Failure ? config : new Success(priceOf(config.data))
+      },
+      send: () => forumService.promoteTopic(this.topicId, hours),
+      onRefused: questions.onRefused,
     })
+    if (kind === 'changed') await this.promoteTopic(questions)
   }
 
   override dispose(): void {
@@ -124,12 +137,13 @@ export class TopicDetailBloc extends AuthorContentBloc<TopicDetailModel, IForumR
     return false
   }
 
-  private async pay(payment: Payment): Promise<void> {
+  private async pay(payment: Payment): Promise<PayOutcome['kind']> {
     const { kind } = await this.services.paymentService.pay(payment)
+    const isSent = kind === 'paid' || kind === 'unknown'
+    if (isSent) this.paidTopic.next(this.content.value)
     // After a login the topic is being loaded already.
-    if (kind === 'stopped' || kind === 'loggedIn') return
-    if (kind !== 'refused') this.paidTopic.next(this.content.value)
-    await this.reload()
+    if (isSent || kind === 'refused') await this.reload()
+    return kind
   }
 
   /**

@@ -24,7 +24,7 @@ import { FreeTopicViewType } from '#/forum/type/free_topic_view_type.ts'
 import { PromoteStatusType } from '#/forum/type/promote_status_type.ts'
 import { TopicReviewStatusType } from '#/forum/type/topic_review_status_type.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
-import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { dataOrThrow, Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
@@ -103,8 +103,9 @@ beforeEach(() => {
 })
 
 /** Pays for a user who confirms every question. */
-async function pay({ confirm, send }: Payment): Promise<PayOutcome> {
+async function pay({ confirm, price, loadPrice, send }: Payment): Promise<PayOutcome> {
   if (confirm && !(await confirm(user.value!))) return { kind: 'stopped' }
+  if (loadPrice && dataOrThrow(await loadPrice()) !== price!()) return { kind: 'changed' }
   await send()
   return { kind: 'paid' }
 }
@@ -221,8 +222,13 @@ test('a promotion is sold at the current price, and isn’t sold while that is u
   await userEvent.click(button('1小时'))
   await userEvent.click(page.getByRole('option', { name: '3小时' }))
   await expect.element(page.getByText('合计：60球币')).toBeVisible()
+  // The price rises while the author thinks about it.
+  loadSettings.mockResolvedValue(new Success({ ...settings, themeTopYuanbao: 30 }))
   await userEvent.click(button('确定申请推广'))
-  await vi.waitFor(() => expect(promoteTopic.mock.calls).toEqual([[12, 3]]))
+  await expect.element(page.getByText('合计：30球币')).toBeVisible()
+  expect(promoteTopic).not.toHaveBeenCalled()
+  await userEvent.click(button('确定申请推广').last())
+  await vi.waitFor(() => expect(promoteTopic.mock.calls).toEqual([[12, 1]]))
 })
 
 const { basketball } = SportsType

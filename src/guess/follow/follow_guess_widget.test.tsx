@@ -6,6 +6,7 @@ import { IAppService } from '#/core/contract/app_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import { IPaymentService } from '#/core/contract/payment_service.ts'
+import { IPriceService } from '#/core/contract/price_service.ts'
 import { IRedDotService, type RedDotModel } from '#/core/contract/red_dot_service.ts'
 import { ISpotService } from '#/core/contract/spot_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
@@ -32,6 +33,7 @@ const services = servicesOf(
   [IUserLoginManager, { user: new ValueSubject(undefined) as never }],
   [IFollowUserService, new FollowUserService()],
   [IPaymentService, {}],
+  [IPriceService, {}],
   [IRedDotService, { redDotListController: dots, clean }],
   [ISpotService, { spot: new ValueSubject(undefined) as never }],
   [IToastService, { show: () => () => {} }],

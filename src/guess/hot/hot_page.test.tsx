@@ -6,6 +6,7 @@ import { IAppService } from '#/core/contract/app_service.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { INoticeService } from '#/core/contract/notice_service.ts'
 import { IPaymentService } from '#/core/contract/payment_service.ts'
+import { IPriceService } from '#/core/contract/price_service.ts'
 import { ISpotService } from '#/core/contract/spot_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
@@ -43,6 +44,7 @@ function open(names: Readonly<Record<number, readonly string[]>>) {
     [INoticeService, { notices: new ValueSubject([]) }],
     [ISpotService, { spot: new ValueSubject({}) }],
     [IPaymentService, {}],
+    [IPriceService, {}],
     [IToastService, { show: () => () => {} }],
   )
   mount(

@@ -13,6 +13,7 @@ const simplified = {
   gusMenuPopupItemRule: '玩法规则',
   gusMenuPopupItemResetRecord: '重置成绩',
   gusUseResetTicketConfirmTips: (count: number) => `重置成绩需使用${count}张重置券，是否确认？`,
+  gusResetRecordConfirmTips: (amount: string, unit: string) => `重置成绩需支付${amount}${unit}，是否确认？`,
 }
 
 /** The texts of the game's home page and its menu. */
@@ -30,6 +31,7 @@ export const mainTexts = defineTexts({
     gusMenuPopupItemRule: '玩法規則',
     gusMenuPopupItemResetRecord: '重置成績',
     gusUseResetTicketConfirmTips: (count: number) => `重置成績需使用${count}張重置券，是否確認？`,
+    gusResetRecordConfirmTips: (amount: string, unit: string) => `重置成績需支付${amount}${unit}，是否確認？`,
   },
   en: simplified,
 })

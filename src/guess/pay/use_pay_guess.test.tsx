@@ -6,6 +6,7 @@ import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { userJson } from '#/account/test_account.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IPaymentService, type Payment, type PayOutcome } from '#/core/contract/payment_service.ts'
+import { IPriceService } from '#/core/contract/price_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
@@ -69,6 +70,7 @@ beforeEach(async () => {
       [ICurrentUserService, { user }],
       [IUserLoginManager, { user }],
       [IPaymentService, { pay: pay as IPaymentService['pay'] }],
+      [IPriceService, {}],
       [IToastService, { show }],
       [
         IGuessRemoteService,
@@ -134,6 +136,15 @@ test.each<PayOutcome<PayGuessResultModel>>([
   pages = [list(row(1), row(2, 'York'))]
   await tap()
   await expect.poll(shown).toEqual(['1 ?', '2 York'])
+})
+
+test('a prediction that costs something else by now is offered anew at that price', async () => {
+  pay.mockResolvedValueOnce({ kind: 'changed' })
+  const dearer = { ...row(2), plays: [{ ...row(2).plays[0]!, price: 9 }] }
+  pages = [list(row(1), dearer)]
+  await tap()
+  await expect.poll(shown).toEqual(['1 ?', '2 Leeds'])
+  expect(pay.mock.calls.map(([{ coupon }]) => coupon?.yuanbao)).toEqual([8, 9])
 })
 
 test('a free prediction opens without a payment, and a lost answer doesn’t warn of a charge', async () => {

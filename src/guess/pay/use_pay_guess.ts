@@ -1,5 +1,6 @@
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IPaymentService } from '#/core/contract/payment_service.ts'
+import { IPriceService } from '#/core/contract/price_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
@@ -36,6 +37,7 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
   const { showMessage } = usePrompt()
   const { user } = useService(IUserLoginManager)
   const paymentService = useService(IPaymentService)
+  const priceService = useService(IPriceService)
   const service = useBloc((it) => it.getRequired(IGuessRemoteService))
 
   useListen(openings, ({ payerId, id, data }) => {
@@ -54,7 +56,7 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
     return answer === ConfirmDialogResult.confirm
   }
 
-  return async ({ id }: Pick<GuessPlayModel, 'id'>): Promise<void> => {
+  return async function openPrediction({ id }: Pick<GuessPlayModel, 'id'>): Promise<void> {
     if (bloc.isOutdated && !(await succeeds(endOfLoad(bloc), showMessage))) return
     // Finds nothing if the prediction is open by now: the user had paid for it before the login, or the match has
     // ended.
@@ -83,17 +85,22 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
       }
       return
     }
+    const use = { project: CouponProject.guess, fun: CouponFun.query, id, yuanbao: play.price ?? 0 }
     const outcome = await paymentService.pay({
       what: `prediction ${id}`,
-      coupon: play.price
-        ? { project: CouponProject.guess, fun: CouponFun.query, id, yuanbao: play.price }
-        : undefined,
+      coupon: play.price ? use : undefined,
+      ticket: 'queryTicket',
       confirm: async ({ queryTicket }) => queryTicket <= 0 || confirmFreeView(queryTicket),
+      loadPrice: (choice) => priceService.getCost(use, choice),
       send: (choice) => service.payGuess(id, choice),
       read: toPayGuessResultModel,
     })
     // After a login the list is being loaded already.
     if (outcome.kind === 'stopped' || outcome.kind === 'loggedIn') return
+    if (outcome.kind === 'changed') {
+      if (await succeeds(bloc.reloadPages(), showMessage)) await openPrediction({ id })
+      return
+    }
     if (outcome.kind === 'paid') onOpened?.()
     if (outcome.kind !== 'paid' || !outcome.data) {
       void bloc.reloadPages(showMessage)

@@ -1,8 +1,11 @@
 import { useContext } from 'react'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
+import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import { IPaymentService, type Payment } from '#/core/contract/payment_service.ts'
+import { IPriceService } from '#/core/contract/price_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.ts'
+import { amountText } from '#/core/text/number_text.ts'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
@@ -27,6 +30,8 @@ export function useResetRecord(): () => Promise<void> {
   const page = useContext(RefreshEventBusContext)
   const loginManager = useService(IUserLoginManager)
   const paymentService = useService(IPaymentService)
+  const priceService = useService(IPriceService)
+  const unit = useService(IAppearanceService).getMonetaryUnit()
   const service = useBloc((it) => it.getRequired(IGuessRemoteService))
 
   /** The price in coins. Undefined if the user has a ticket. */
@@ -36,12 +41,24 @@ export function useResetRecord(): () => Promise<void> {
     return user.data.resetTicket > 0 ? new Success(undefined) : service.getResetGuessRecordCost()
   }
 
-  async function confirmTicket(): Promise<boolean> {
-    const answer = await ConfirmDialog.simple(texts.gusUseResetTicketConfirmTips(1), { isSpending: true })
-    return answer === ConfirmDialogResult.confirm
+  async function isConfirmed(question: string): Promise<boolean> {
+    return (await ConfirmDialog.simple(question, { isSpending: true })) === ConfirmDialogResult.confirm
   }
 
-  return async () => {
+  const payByTicket: Partial<Payment> = {
+    // Asks only with a ticket: without one, the server would take coins.
+    confirm: async ({ resetTicket }) => resetTicket > 0 && isConfirmed(texts.gusUseResetTicketConfirmTips(1)),
+  }
+
+  /** Undefined if the user doesn't want to pay. */
+  async function askToPay(cost: number): Promise<Partial<Payment> | undefined> {
+    // The sheet for the payment only shows the price, not that the record will be gone.
+    if (!(await isConfirmed(texts.gusResetRecordConfirmTips(amountText(cost), unit)))) return undefined
+    const coupon = { project: CouponProject.guess, fun: CouponFun.reset, id: -1, yuanbao: cost }
+    return { coupon, loadPrice: (choice) => priceService.getCost(coupon, choice) }
+  }
+
+  return async function reset(): Promise<void> {
     if (!loginManager.user.value) {
       void router.navigate(new Login())
       return
@@ -49,18 +66,15 @@ export function useResetRecord(): () => Promise<void> {
     const cost = await showLoadingUnlessLeft(findCost())
     if (cost instanceof Failure) showMessage(cost)
     if (!(cost instanceof Success)) return
-    const howToPay: Partial<Payment> =
-      cost.data === undefined
-        ? // Asks only with a ticket: without one, the server would take coins.
-          { confirm: async ({ resetTicket }) => resetTicket > 0 && confirmTicket() }
-        : {
-            coupon: { project: CouponProject.guess, fun: CouponFun.reset, id: -1, yuanbao: cost.data },
-          }
+    const howToPay = cost.data === undefined ? payByTicket : await askToPay(cost.data)
+    if (!howToPay) return
     const { kind } = await paymentService.pay({
       what: 'new record',
+      ticket: 'resetTicket',
       ...howToPay,
       send: (choice) => service.resetGuessRecord(choice),
     })
-    if (kind !== 'stopped') page?.trigger()
+    if (kind === 'changed') await reset()
+    else if (kind !== 'stopped') page?.trigger()
   }
 }

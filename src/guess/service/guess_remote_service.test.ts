@@ -83,7 +83,7 @@ test.each<[string, () => Promise<unknown>]>([
   ['POST /match/QueryMatch?guid=3', () => service.payGuess(3)],
   [
     'POST /match/QueryMatch?guid=3&ticketId=4&ticketYuanbao=12.0',
-    () => service.payGuess(3, { ticketId: 4, ticketYuanbao: 12, realCost: 12 }),
+    () => service.payGuess(3, { ticketId: 4, ticketYuanbao: 12, price: 15, realCost: 12 }),
   ],
   ['GET /Account/GetResetQiuBi', () => service.getResetGuessRecordCost()],
   ['POST /member/resetdata?api=2', () => service.resetGuessRecord()],

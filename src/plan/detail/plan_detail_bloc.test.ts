@@ -55,7 +55,7 @@ beforeEach(async () => {
       getPlanDetail: async () => replies.shift()!,
       dispose() {},
     } as Partial<IPlanRemoteService> as IPlanRemoteService,
-    paymentService: { pay: pay as never },
+    paymentService: { pay: pay as never, forgetBalances() {} },
     currentUser: { user } satisfies ICurrentUserService,
     followUserService,
     appService: {

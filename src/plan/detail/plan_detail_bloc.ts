@@ -61,7 +61,7 @@ export class PlanDetailBloc extends RxContentBloc<PlanDetailModel> {
     const { kind } = await paymentService.pay({
       what: `plan ${planId}`,
       coupon: { project: CouponProject.plan, fun: CouponFun.query, id: planId, yuanbao },
-      send: (choice) => planService.unlockPlan(planId, yuanbao, choice),
+      send: (choice) => planService.unlockPlan(planId, choice!),
     })
     // After a login the plan is being loaded already.
     if (kind === 'stopped' || kind === 'loggedIn') return

@@ -42,12 +42,12 @@ test.each<[string, () => Promise<unknown>]>([
 
 test('a plan is bought at its list price, and the reply is passed on unchanged', async () => {
   server.answer = { Result: false, Msg: '余额不足', Type: 'recharge' }
-  const choice = { ticketId: 4, ticketYuanbao: 12, realCost: 12 }
-  expect(dataOrThrow(await service.unlockPlan(7, 38, choice))).toMatchObject({
+  const choice = { ticketId: 4, ticketYuanbao: 12, price: 38, realCost: 12 }
+  expect(dataOrThrow(await service.unlockPlan(7, choice))).toMatchObject({
     result: false,
     type: 'recharge',
   })
-  await service.unlockPlan(7, 38)
+  await service.unlockPlan(7, { price: 38, realCost: 38 })
   expect(server.sent.map(({ body }) => body)).toEqual([
     { periodId: 7, yuanbao: 38, ticketId: 4, ticketYuanbao: '12.0' },
     { periodId: 7, yuanbao: 38 },
@@ -81,7 +81,11 @@ test.each<[string, MessageInitShape<typeof PlanMatchSchema>, object]>([
   ],
   ['on a line without odds', { kind: 2, goal: 2.25 }, { odds: { handicap: '2.25', firstOdds: undefined } }],
 ])('a pick %s', async (_, match, item) => {
-  server.answerWith(PlanPeriodDetailSchema, { status: 2, matches: [{ sportType: 1, ...match }] })
+  const ofUnknownKind = { sportType: 1, kind: 9 }
+  server.answerWith(PlanPeriodDetailSchema, {
+    status: 2,
+    matches: [ofUnknownKind, { sportType: 1, ...match }],
+  })
   const { items } = dataOrThrow(await service.getPlanDetail(7, LanguageType.mandarin))
   expect(items).toMatchObject([item])
 })

@@ -68,7 +68,7 @@ export interface IPlanRemoteService extends IDispose {
 
   getPlanDetail(periodId: number, language: LanguageType): Promise<Result<PlanDetailModel>>
   /** To be called by the payment service. `yuanbao` is the price without a coupon. */
-  unlockPlan(periodId: number, yuanbao: number, choice?: CouponSelectResult): Promise<Result<HttpResult>>
+  unlockPlan(periodId: number, choice: CouponSelectResult): Promise<Result<HttpResult>>
 }
 export const IPlanRemoteService = serviceKey<IPlanRemoteService>('plan.IPlanRemoteService')
 
@@ -143,8 +143,8 @@ export class PlanRemoteService extends RemoteService implements IPlanRemoteServi
     return this.get('GetPlanDetail', { periodId, lang, api: 2 }, read)
   }
 
-  unlockPlan(periodId: number, yuanbao: number, choice?: CouponSelectResult) {
-    return this.pay('/plan/PurchasePlan', { periodId, yuanbao, ...ticketFields(choice) })
+  unlockPlan(periodId: number, choice: CouponSelectResult) {
+    return this.pay('/plan/PurchasePlan', { periodId, yuanbao: choice.price, ...ticketFields(choice) })
   }
 
   private get<T>(action: string, query: HttpFields, read: (bytes: Uint8Array) => T) {

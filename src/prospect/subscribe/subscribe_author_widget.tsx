@@ -55,7 +55,9 @@ export function SubscribeAuthorWidget({ authorId }: { authorId: number }) {
 
   async function pay(item: SubscribeModel) {
     const { kind } = await paymentService.pay({
-      what: `subscription ${authorId} ${item.id}`,
+      what: `subscription ${authorId}`,
+      which: () => texts.prSubscribeAuthorDays(item.days),
+      price: () => item.yuanbao,
       confirm: () =>
         isConfirmed(item.popTips || `${texts.prSubscribeAuthorDays(item.days)} ${priceText(item)}`, {
           isSpending: true,

@@ -19,6 +19,13 @@ export interface CouponPayModel {
   readonly agreement?: string
 }
 
+export const findCoupon = ({ coupons }: CouponPayModel, ticketId?: number): CouponModel | undefined =>
+  coupons.find((coupon) => coupon.ticketId === ticketId)
+
+/** What remains to pay with the coupon, or without one. */
+export const costOf = ({ price }: CouponPayModel, coupon?: CouponModel): number =>
+  coupon?.afterCouponCost ?? price
+
 /**
  * The server sends the price without its fraction. If only the fraction differs, the price that the user has already
  * seen counts.

@@ -68,7 +68,7 @@ test.each<[string, Partial<CouponPayModel>, shown: string]>([
   open(values)
   await expect.poll(text).toContain(shown)
   await tap('确认支付')
-  expect(await sheet).toEqual({ realCost: 12.5 })
+  expect(await sheet).toEqual({ price: 12.5, realCost: 12.5 })
 })
 
 test.each([
@@ -107,7 +107,7 @@ test('the chosen coupon lowers the price, and another choice may be dropped or t
   await tap('coupon 1')
   await tap('确认')
   await tap('确认支付')
-  expect(await sheet).toEqual({ ticketId: 1, ticketYuanbao: 11.5, realCost: 11.5 })
+  expect(await sheet).toEqual({ ticketId: 1, ticketYuanbao: 11.5, price: 12.5, realCost: 11.5 })
 })
 
 test.each<
@@ -133,7 +133,7 @@ test.each<
   await expect.poll(() => show.mock.lastCall?.[0]).toBe('价格已变动，请重新确认')
   await expect.poll(text).toContain(shown)
   await tap('确认支付')
-  expect(await sheet).toEqual({ realCost })
+  expect(await sheet).toEqual({ price: realCost, realCost })
 })
 
 test('a user who goes back instead of waiting for the price is not told later that it failed', async () => {
@@ -149,8 +149,14 @@ test('a user who goes back instead of waiting for the price is not told later th
   await expect.element(page.getByRole('status')).not.toBeInTheDocument()
   fail()
   await tap('确认支付')
-  expect(await sheet).toEqual({ realCost: 12.5 })
+  expect(await sheet).toEqual({ price: 12.5, realCost: 12.5 })
   expect(show).not.toHaveBeenCalled()
+})
+
+test('a long agreement leaves the price and the button in sight', async () => {
+  open({ agreement: '<p>Nothing is refunded.</p>'.repeat(200) })
+  await expect.element(page.getByText('确认支付')).toBeInViewport({ ratio: 1 })
+  await expect.element(page.getByText('支付球币')).toBeInViewport({ ratio: 1 })
 })
 
 test('only four coupons are shown until the user asks for all', async () => {

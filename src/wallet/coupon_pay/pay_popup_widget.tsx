@@ -1,5 +1,6 @@
 import { ChevronRight, X } from 'lucide-react'
 import { useState } from 'react'
+import { paymentTexts } from '#/account/intl/payment_texts.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
 import type { CouponUse } from '#/core/contract/payment_service.ts'
@@ -21,7 +22,7 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import { showModalPopup } from '#/ui/view_kit/sheet/modal_popup.tsx'
 import type { CouponModel } from '#/wallet/coupon/coupon_model.ts'
-import type { CouponPayModel } from '#/wallet/coupon_pay/coupon_pay_model.ts'
+import { type CouponPayModel, costOf, findCoupon } from '#/wallet/coupon_pay/coupon_pay_model.ts'
 import { CouponSelectWidget } from '#/wallet/coupon_pay/coupon_select_widget.tsx'
 import { couponPayTexts } from '#/wallet/intl/coupon_pay_texts.ts'
 import { IWalletService } from '#/wallet/service/wallet_service.ts'
@@ -33,6 +34,7 @@ import styles from './pay_popup_widget.module.css'
  */
 export function PayPopupWidget(use: CouponUse) {
   const texts = useTexts(couponPayTexts)
+  const { priceChanged } = useTexts(paymentTexts)
   const close = useClose<CouponSelectResult>()
   const { show } = usePrompt()
   const bloc = useBloc((it) => new ContentBloc(() => it.getRequired(IWalletService).getCouponSelectList(use)))
@@ -56,17 +58,17 @@ export function PayPopupWidget(use: CouponUse) {
     const now = result.data
     const isSame =
       now.isVipCheck === seen.isVipCheck && costOf(now, findCoupon(now, coupon?.ticketId)) === realCost
-    if (isSame) close({ ticketId: coupon?.ticketId, ticketYuanbao: coupon?.afterCouponCost, realCost })
-    else show(texts.priceChanged)
+    if (!isSame) return show(priceChanged)
+    close({
+      ticketId: coupon?.ticketId,
+      ticketYuanbao: coupon?.afterCouponCost,
+      price: seen.price,
+      realCost,
+    })
   })
   if (!(state instanceof HasContent)) return <EmptyLayout state={state} layoutHeight={200} />
   return <Payment model={state.value} onClose={close} onSubmit={submit} />
 }
-
-const findCoupon = ({ coupons }: CouponPayModel, ticketId?: number) =>
-  coupons.find((coupon) => coupon.ticketId === ticketId)
-
-const costOf = ({ price }: CouponPayModel, coupon?: CouponModel) => coupon?.afterCouponCost ?? price
 
 interface Props {
   model: CouponPayModel
@@ -106,8 +108,10 @@ function Payment({ model, onClose, onSubmit }: Props) {
           </>
         )}
       </div>
-      {model.unlockDesc && <p className={styles.note}>{model.unlockDesc}</p>}
-      {model.agreement && <HtmlView html={model.agreement} writtenBy="server" className={styles.note} />}
+      <div className={styles.notes}>
+        {model.unlockDesc && <p className={styles.note}>{model.unlockDesc}</p>}
+        {model.agreement && <HtmlView html={model.agreement} writtenBy="server" className={styles.note} />}
+      </div>
       <SpendButton
         price={model.isVipCheck ? 0 : realCost}
         className={styles.submit}

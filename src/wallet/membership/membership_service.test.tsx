@@ -72,7 +72,7 @@ test('many taps open one sheet, and the chosen package is paid for', async () =>
   await tap('获取')
   await Promise.all(sales)
   expect(getVipBlockList).toHaveBeenCalledOnce()
-  expect(pay.mock.calls).toMatchObject([[{ what: 'vip 2', coupon: { id: 2, yuanbao: 1200 } }]])
+  expect(pay.mock.calls).toMatchObject([[{ what: 'vip', coupon: { id: 2, yuanbao: 1200 } }]])
 })
 
 test('time without adverts needs a confirmation before the payment, and shows when it ends', async () => {

@@ -17,15 +17,18 @@ const isLater = (before = 0, now = 0) => now > before
 
 /** The payment for a package of the membership. All places that sell the membership use it. */
 export const vipPayment = (service: IWalletService, block: VipBlockModel): Payment => ({
-  what: `vip ${block.id}`,
+  what: 'vip',
+  which: () => block.name,
   coupon: { project: CouponProject.vip, fun: CouponFun.query, id: block.id, yuanbao: priceOf(block) },
-  send: (choice) => service.purchaseVip(block, choice),
+  send: (choice) => service.purchaseVip(block, choice!),
   isDone: (before, now) => isLater(before.vipEndTime, now.vipEndTime),
   successMessage: ({ vipEndTime }) => endText(vipEndTime),
 })
 
 export const adFreePayment = (service: IWalletService, block: AdBlockModel): Payment => ({
-  what: `ad-free ${block.id}`,
+  what: 'ad-free',
+  which: () => `${currentTexts(packageTexts).meCloseAdDialogTitle} ${block.name}`,
+  price: () => priceOf(block),
   send: () => service.closeAd(block),
   isDone: (before, now) => isLater(before.closeAdTime, now.closeAdTime),
   successMessage: ({ closeAdTime }) => endText(closeAdTime),

@@ -28,6 +28,7 @@ import styles from './money_exchange_form.module.css'
 
 export function MoneyExchangeForm({ hasCard }: { hasCard: boolean }) {
   const texts = useTexts(moneyExchangeTexts)
+  const unit = useService(IAppearanceService).getMonetaryUnit()
   const router = useRouter()
   const close = useClose()
   const walletService = useService(IWalletService)
@@ -47,7 +48,9 @@ export function MoneyExchangeForm({ hasCard }: { hasCard: boolean }) {
 
   async function submit() {
     const outcome = await paymentService.pay({
-      what: `exchange ${Number(amount)}`,
+      what: 'exchange',
+      which: () => `${texts.meMoneyExchangeTitle(unit)} ${Number(amount)}`,
+      price: () => Number(amount),
       send: () => walletService.submitMoneyExchange(amount, verifyCode),
       read: toSubmitDepositResult,
       successMessage: () => texts.submitted,

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { Agreement, AgreementLink } from '#/account/view/agreement.tsx'
 import { SubmitButton } from '#/account/view/submit_button.tsx'
 import { OpenUrl } from '#/core/config/open_url.ts'
@@ -20,6 +20,7 @@ import { Web } from '#/pages/web.ts'
 import { openExternal } from '#/platform/external_links.ts'
 import { openNotice } from '#/ui/view/notice/open_notice.ts'
 import { useNotices } from '#/ui/view/notice/use_notices.ts'
+import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { rechargeTexts } from '#/wallet/intl/recharge_texts.ts'
@@ -34,6 +35,11 @@ import styles from './recharge_form.module.css'
 
 /** The smallest amount of money that can be paid. */
 const minRechargeAmount = 10
+/**
+ * The phone needs a moment to open a page outside the app. More taps during this time would open more pages, and the user
+ * could pay on each.
+ */
+const leavingMs = 5000
 
 interface Order {
   /** The amount of money. */
@@ -104,6 +110,10 @@ function usePayPage() {
   const router = useRouter()
   const { channel } = useService(IAppService)
   const { authenticationToken } = useService(IHttpAuthenticationTokenManager)
+  const openedAt = useRef(0)
+  useOnReturn(() => {
+    openedAt.current = 0
+  })
   return ({ cash, way }: Order) => {
     const url = getMarkUri(HttpRequestUrlType.api, way.url, {
       money: doubleText(cash),
@@ -111,7 +121,11 @@ function usePayPage() {
       app_token: authenticationToken.value,
       MarketName: channel,
     })
-    void (way.isOpenInBrowser ? openExternal(url) : router.navigate(new Web({ url })))
+    if (!way.isOpenInBrowser) void router.navigate(new Web({ url }))
+    else if (Date.now() - openedAt.current > leavingMs) {
+      openedAt.current = Date.now()
+      void openExternal(url)
+    }
   }
 }
 

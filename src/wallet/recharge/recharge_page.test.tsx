@@ -1,3 +1,4 @@
+import { flushSync } from 'react-dom'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { User } from '#/account/model/user.ts'
@@ -176,7 +177,8 @@ test('the balance is asked for again when the first answer after a top-up is los
   await vi.waitFor(() => expect(refreshUser).toHaveBeenCalledTimes(2))
 })
 
-test('outside the app a pay page opens within the tap; too little money opens none', async () => {
+test('outside the app one pay page opens within the tap; too little money opens none', async () => {
+  const states = replaceLifeCycle()
   open()
   await loadPresets()
   await page.getByRole('radio', { name: 'wallet' }).click()
@@ -187,8 +189,11 @@ test('outside the app a pay page opens within the tap; too little money opens no
   expect(openOutside).not.toHaveBeenCalled()
   await presetOf('￥12.5').click()
   const button = confirm.element() as HTMLButtonElement
-  button.click()
+  for (let taps = 0; taps < 10; taps++) button.click()
   expect(openOutside).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('/pay/wallet?money=12.5&'))
+  for (const state of ['paused', 'resumed'] as const) flushSync(() => states.tell(state))
+  button.click()
+  expect(openOutside).toHaveBeenCalledTimes(2)
 })
 
 test.each([

@@ -34,6 +34,8 @@ const month = {
   TipsLogo: '/vip/save.png',
 }
 const vip = toVipBlock(month)
+/** The price that the user has seen on the sheet: it was raised since the packages were loaded. */
+const confirmed = { price: 28, realCost: 28 }
 const item = { project: CouponProject.vip, fun: CouponFun.query, id: 1, yuanbao: 12.5 }
 
 test.each<[string, () => Promise<unknown>]>([
@@ -46,10 +48,10 @@ test.each<[string, () => Promise<unknown>]>([
     'GET /member/CouponSelectList?project=6&fun=1&id=1&yuanbao=10.0',
     () => service.getCouponSelectList({ ...item, yuanbao: 10 }),
   ],
-  ['POST /Account/PurchaseVip2 {"id":1,"yuanbao":"24"}', () => service.purchaseVip(vip, { realCost: 24 })],
+  ['POST /Account/PurchaseVip2 {"id":1,"yuanbao":"28"}', () => service.purchaseVip(vip, confirmed)],
   [
-    'POST /Account/PurchaseVip2 {"id":1,"yuanbao":"24","ticketId":7,"ticketYuanbao":"0"}',
-    () => service.purchaseVip(vip, { ticketId: 7, ticketYuanbao: 0, realCost: 0 }),
+    'POST /Account/PurchaseVip2 {"id":1,"yuanbao":"28","ticketId":7,"ticketYuanbao":"0"}',
+    () => service.purchaseVip(vip, { ...confirmed, ticketId: 7, ticketYuanbao: 0 }),
   ],
   [
     'POST /Account/PurchaseVip {"id":7,"yuanbao":"1200"}',
@@ -214,7 +216,7 @@ test.each([
   ['<html>', undefined],
 ])('a purchase answered with %j', async (answer, reply) => {
   server.answer = answer
-  const result = await service.purchaseVip(vip)
+  const result = await service.purchaseVip(vip, confirmed)
   if (reply) expect(dataOrThrow(result)).toMatchObject(reply)
   else expect(result).toBeInstanceOf(Failure)
 })

@@ -1,6 +1,7 @@
 import { fromBinary } from '@bufbuild/protobuf'
 import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
 import type { CouponUse } from '#/core/contract/payment_service.ts'
+import type { IPriceService } from '#/core/contract/price_service.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import {
   fromJsonHttpResult,
@@ -34,7 +35,12 @@ import {
   toCouponModel,
 } from '#/wallet/coupon/coupon_model.ts'
 import { type CouponTipModel, toCouponTip } from '#/wallet/coupon/coupon_tip_model.ts'
-import { type CouponPayModel, toCouponPayModel } from '#/wallet/coupon_pay/coupon_pay_model.ts'
+import {
+  type CouponPayModel,
+  costOf,
+  findCoupon,
+  toCouponPayModel,
+} from '#/wallet/coupon_pay/coupon_pay_model.ts'
 import {
   type MoneyExchangeDetailModel,
   type MoneyExchangeDetailTypeModel,
@@ -68,7 +74,7 @@ import { toVipMatchDetail, type VipMatchDetailModel } from '#/wallet/vip_match/v
  * What the servers do with the user's coins. Operations that spend coins return the whole `HttpResult` for a payment's
  * `send`. In them a refusal is no `Failure`, and the request always runs until its answer has come.
  */
-export interface IWalletService {
+export interface IWalletService extends IPriceService {
   getCoupons(
     projects: readonly number[],
     sortType: CouponSortType,
@@ -81,7 +87,8 @@ export interface IWalletService {
 
   getVipBlockList(): Promise<Result<VipBlockModel[]>>
   getAdBlockList(): Promise<Result<AdBlockModel[]>>
-  purchaseVip(block: VipBlockModel, choice?: CouponSelectResult): Promise<Result<HttpResult>>
+  /** Pays the price that the user has confirmed. It may differ from that of the package, which is older. */
+  purchaseVip(block: VipBlockModel, choice: CouponSelectResult): Promise<Result<HttpResult>>
   closeAd(block: AdBlockModel): Promise<Result<HttpResult>>
   getVipMatchDetail(sportType: SportsType, scheduleId: number): Promise<Result<VipMatchDetailModel>>
 
@@ -138,6 +145,12 @@ export class WalletService extends RemoteService implements IWalletService {
     })
   }
 
+  async getCost(use: CouponUse, choice?: CouponSelectResult): Promise<Result<number>> {
+    const result = await this.getCouponSelectList(use)
+    if (result instanceof Failure) return result
+    return new Success(costOf(result.data, findCoupon(result.data, choice?.ticketId)))
+  }
+
   getCouponTips() {
     return this.getJson('member/GetCouponDesc', toCouponTip)
   }
@@ -150,15 +163,15 @@ export class WalletService extends RemoteService implements IWalletService {
     return this.getJson('/Account/MemberFeeList?type=1', listOf(toAdBlock))
   }
 
-  purchaseVip(block: VipBlockModel, { ticketId, ticketYuanbao }: Partial<CouponSelectResult> = {}) {
-    return this.purchase('/Account/PurchaseVip2', block, {
+  purchaseVip({ id }: VipBlockModel, { price, ticketId, ticketYuanbao }: CouponSelectResult) {
+    return this.purchase('/Account/PurchaseVip2', id, price, {
       ticketId,
       ticketYuanbao: ticketYuanbao === undefined ? undefined : wireAmount(ticketYuanbao),
     })
   }
 
   closeAd(block: AdBlockModel) {
-    return this.purchase('/Account/PurchaseVip', block)
+    return this.purchase('/Account/PurchaseVip', block.id, priceOf(block))
   }
 
   getVipMatchDetail(sportType: SportsType, scheduleId: number) {
@@ -242,8 +255,13 @@ export class WalletService extends RemoteService implements IWalletService {
     return this.getJson('/pay/GetPayConfig?api=2', fromJsonHttpResult(toRechargeConfig))
   }
 
-  private purchase(path: string, block: AdBlockModel, coupon: HttpFields = {}): Promise<Result<HttpResult>> {
-    const form = { id: block.id, yuanbao: wireAmount(priceOf(block)), ...coupon }
+  private purchase(
+    path: string,
+    id: number,
+    price: number,
+    coupon: HttpFields = {},
+  ): Promise<Result<HttpResult>> {
+    const form = { id, yuanbao: wireAmount(price), ...coupon }
     return this.pay(path, form, toPurchaseReply)
   }
 }

@@ -79,7 +79,7 @@ test('after a login to buy, the package is still chosen; when it is paid for, th
   await buy.click()
   await expect.element(analysis).toBeVisible()
   await expect.element(buy).not.toBeInTheDocument()
-  expect(pay.mock.calls.map(([{ what }]) => what)).toEqual(['vip 2', 'vip 2'])
+  expect(pay.mock.calls.map(([payment]) => payment.which!())).toEqual(['年卡', '年卡'])
 
   user.next(undefined)
   await expect.element(buy).toBeVisible()
