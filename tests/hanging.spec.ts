@@ -1,4 +1,5 @@
 import { expect, type Locator, type Page, type Request } from '@playwright/test'
+import { wait } from '#/framework/vq/wait.ts'
 import { installClock } from './app_clock.ts'
 import { test } from './journey.ts'
 import { openLoggedIn } from './log_in.ts'
@@ -15,6 +16,8 @@ interface Journey {
   goal(page: Page): Locator
   /** What only he can ask for again, once he has been told of the failure. */
   again?(page: Page): Promise<void>
+  /** What they came for may be further up or down. */
+  scrolls?: boolean
 }
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
@@ -32,6 +35,15 @@ const recommendedPredictor = (page: Page) =>
   page.locator('section').filter({ hasText: '飞猜高手' }).locator('bdi').first()
 /** Whoever has logged in is led to the home page. */
 const home = (page: Page) => tab(page, '比分')
+
+/** Sections that come late appear only once their places are out of sight. */
+async function scrollDownAndUp(page: Page): Promise<void> {
+  await page.locator('section').last().hover()
+  for (const distance of [2000, -2000]) {
+    await page.mouse.wheel(0, distance)
+    await wait(100)
+  }
+}
 
 const startNewRecord = async (page: Page) => {
   await press(page, '菜单')
@@ -121,6 +133,7 @@ const journeys: Readonly<Record<string, Journey>> = {
     requests: ['/phone/lqteamtechnic.aspx', '/phone/lq/airlive', '/jsdata/tech/*'],
     walk: (page) => openMatch(page, 'basketball'),
     goal: (page) => page.getByText('比分信息'),
+    scrolls: true,
   },
   'What two football teams did before': {
     requests: [
@@ -131,6 +144,7 @@ const journeys: Readonly<Record<string, Journey>> = {
     ],
     walk: (page) => openMatch(page, 'football', '&defaultTab=2'),
     goal: (page) => page.getByText('近期战绩'),
+    scrolls: true,
   },
   'How football matches with the same odds ended': {
     requests: ['/phone/txt/football/percent/*'],
@@ -144,6 +158,7 @@ const journeys: Readonly<Record<string, Journey>> = {
     requests: ['/phone/txt/lqanalysis/*', '/phone/txt/basketball/jcodds/*'],
     walk: (page) => openMatch(page, 'basketball', '&initialType=2'),
     goal: (page) => page.getByText('近期战绩'),
+    scrolls: true,
   },
   'The commentary on a football match': {
     requests: ['/phone/txt/football/txtlive/*'],
@@ -707,7 +722,7 @@ async function listenToToasts(page: Page, hear: (text: string) => void): Promise
   })
 }
 
-for (const [name, { requests, walk, goal, again }] of Object.entries(journeys)) {
+for (const [name, { requests, walk, goal, again, scrolls }] of Object.entries(journeys)) {
   for (const path of requests) {
     test(`${name}, while ${path} hangs`, async ({ page }) => {
       const errors: Error[] = []
@@ -731,7 +746,10 @@ for (const [name, { requests, walk, goal, again }] of Object.entries(journeys)) 
       for (let second = 0; second < 20 && !hung; second++) await pass(1)
       expect(hung, 'the journey sends the request').toBeDefined()
 
-      const isReached = () => goal(page).isVisible()
+      const isReached = async () => {
+        if (scrolls) await scrollDownAndUp(page)
+        return goal(page).isVisible()
+      }
       const isComplaining = () => page.getByText(complaint).first().isVisible()
       await pass(1)
       for (let passed = 1; passed < 20; ) {
@@ -745,7 +763,7 @@ for (const [name, { requests, walk, goal, again }] of Object.entries(journeys)) 
       expect(isTold, 'within 20 s the user has what they came for, or knows why not').toBe(true)
       if (again && !(await isReached())) await again(page)
       for (let turn = 0; turn < 2 && !(await isReached()); turn++) await pass(10, 10)
-      await expect(goal(page)).toBeVisible()
+      await expect.poll(isReached).toBe(true)
       expect(errors).toEqual([])
       expect(untried, 'a new request belongs in the table above').toEqual([])
     })

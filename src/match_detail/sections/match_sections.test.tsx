@@ -80,6 +80,17 @@ test('a section waits for the one above it, but not for long; if that comes even
   expect(table.element().getBoundingClientRect().top).toBeCloseTo(top, 0)
 })
 
+test('on a page too short to scroll, a late section appears at once', async () => {
+  const { show } = open()
+  const tab = (events: MatchSection) => (
+    <MatchSections page="testPage" isLoaded sections={{ events, teams: { hasData: true, body: 'table' } }} />
+  )
+  show(tab({ hasData: false, isAwaited: true, body: undefined }))
+  await expect.poll(titles, { timeout: 5000 }).toEqual(['Title of teams'])
+  show(tab({ hasData: true, body: 'goal' }))
+  await expect.poll(titles).toEqual(['Title of events', 'Title of teams'])
+})
+
 test('sections that come one after the other within the wait stand in their order from the beginning', async () => {
   const { show } = open()
   const teams = { hasData: true, body: 'table' }

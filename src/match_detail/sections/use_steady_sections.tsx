@@ -1,4 +1,12 @@
-import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { useUnseen } from '#/ui/view/use_when_unseen.ts'
 import { keepTextInPlace } from '#/ui/view_kit/refresh/keep_text_in_place.ts'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
@@ -20,7 +28,8 @@ interface Wishes {
 
 /**
  * Lets sections appear without moving what the user reads. A section waits for those above it, but not for long. One
- * that comes even later gets a marker, and appears when the marker is out of sight.
+ * that comes even later gets a marker, and appears when the marker is out of sight. If the page is so short that the
+ * marker can't leave the screen, the section appears at once.
  */
 export function useSteadySections(list: RefObject<HTMLElement | null>, wishes: Wishes) {
   const { order, isReady, isAwaited, occasion } = wishes
@@ -76,6 +85,20 @@ export function useSteadySections(list: RefObject<HTMLElement | null>, wishes: W
 
 function Marker({ onUnseen }: { onUnseen: (marker: Element) => void }) {
   const marker = useRef<HTMLDivElement>(null)
-  useUnseen(marker, undefined, () => onUnseen(marker.current!))
+  // The observer may still call after the marker has left the page.
+  const tell = () => marker.current && onUnseen(marker.current)
+  useUnseen(marker, undefined, tell)
+  const tellAtOnce = useEffectEvent(tell)
+  useEffect(() => {
+    if (!canLeaveSight(marker.current!)) tellAtOnce()
+  }, [])
   return <div ref={marker} />
+}
+
+/** False on a page that is so short that no scrolling takes this element out of sight. */
+function canLeaveSight(element: Element): boolean {
+  const scroller = scrollerOf(element)
+  const { scrollTop, scrollHeight, clientHeight } = scroller
+  const y = element.getBoundingClientRect().top - scroller.getBoundingClientRect().top + scrollTop
+  return y > clientHeight || y < scrollHeight - clientHeight
 }
