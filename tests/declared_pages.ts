@@ -6,7 +6,7 @@ interface Matches {
   /** Both run. */
   readonly football: number
   readonly basketball: number
-  /** A football match of this evening, and everybody writes about it. */
+  /** A football match of this evening. Everybody writes about it, and the lottery takes bets on it. */
   readonly big: number
   readonly plan: Plan
 }
@@ -159,7 +159,7 @@ async function prepareMatches(request: APIRequestContext): Promise<Matches> {
   const football = await matchesOf(request, 'football')
   const basketball = await matchesOf(request, 'basketball')
   const runs = ({ isHot, status }: { isHot: boolean; status: number }) => isHot && status > 0
-  const big = football.find(({ isBig, status }) => isBig && status === 0)!.id
+  const big = football.find(({ isBig, isInLottery, status }) => isBig && isInLottery && status === 0)!.id
   await request.post(`/control/article?author=1102&match=${big}&price=8`)
   const plan = await somePlan(request)
   return { football: football.find(runs)!.id, basketball: basketball.find(runs)!.id, big, plan }

@@ -14,6 +14,7 @@ interface Match {
   readonly isHot: boolean
   /** Everybody writes about it. */
   readonly isBig: boolean
+  readonly isInLottery: boolean
   readonly home: string
   readonly away: string
 }

@@ -3,6 +3,7 @@ import { badOrder, html, json, type Reply, text } from '../http/reply.ts'
 import { basketballTeamName } from '../season/basketball_competitions.ts'
 import { type Fixture, hasTeams, minute } from '../season/calendar.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
+import { LotteryGame } from '../season/lottery.ts'
 import type { Names } from '../season/names.ts'
 import { articleOrders } from './article_control.ts'
 import { basketballOrders } from './basketball_control.ts'
@@ -68,6 +69,7 @@ export default endpoints(({ accounts, clock, codes, disturbances, football, bask
         id: fixture.id,
         isHot: fixture.competition.isHot,
         isBig: sport.isBig(fixture),
+        isInLottery: sport.lottery.numberOf(fixture, LotteryGame.sports) !== undefined,
         status: sport.state(fixture, clock.now).status,
         home: nameOf(fixture.homeId)[0],
         away: nameOf(fixture.awayId)[0],
