@@ -64,7 +64,7 @@ export const OddsLines = memo(function OddsLines(props: Props) {
                 model={model}
                 old={oldOdds && oddsOf(oldOdds, oddsType)}
                 handicapText={(handicap) => look.handicapText(oddsType, handicap, language)}
-                room={isVerticalMode ? inColumn : inLine}
+                room={isVerticalMode ? inColumn : lines.length > 2 ? inFullLine : inLine}
               />
             )}
           </button>
@@ -79,6 +79,7 @@ export const OddsLines = memo(function OddsLines(props: Props) {
  * that name.
  */
 const inLine = { price: 34, besideName: 29, name: 41 }
+const inFullLine = { price: 32, besideName: 28, name: 40 }
 const inColumn = { price: 38, besideName: 38, name: 46 }
 const normalSize = 12
 
