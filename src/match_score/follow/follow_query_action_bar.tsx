@@ -4,7 +4,7 @@ import { ConfirmDialog, ConfirmDialogResult } from '#/ui/view_kit/dialog/confirm
 import styles from './follow_query_action_bar.module.css'
 
 interface Props {
-  isSelectedEmpty: boolean
+  selectedCount: number
   onSelectAll: () => void
   onUnselectAll: () => void
   /** Called after the user has confirmed. */
@@ -13,15 +13,18 @@ interface Props {
 
 /** Buttons that select the followed matches of a month and delete the selected ones. */
 export function FollowQueryActionBar(props: Props) {
-  const { isSelectedEmpty, onSelectAll, onUnselectAll, onDeleteSelected } = props
+  const { selectedCount, onSelectAll, onUnselectAll, onDeleteSelected } = props
   const texts = useTexts(matchScoreTexts)
+
+  const isSelectedEmpty = selectedCount === 0
 
   async function askToDelete() {
     if (isSelectedEmpty) {
       void ConfirmDialog.simple(texts.maScFollowQueryEmptySelectedTips, { isHasCancel: false })
       return
     }
-    const answer = await ConfirmDialog.simple(texts.maScFollowQueryDeleteConfirmTips)
+    const question = `${texts.maScFollowQueryDeleteConfirmTips}\n${texts.deletedWithNotes(selectedCount)}`
+    const answer = await ConfirmDialog.simple(question)
     if (answer === ConfirmDialogResult.confirm) onDeleteSelected()
   }
   return (

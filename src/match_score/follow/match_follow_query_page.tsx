@@ -96,7 +96,7 @@ export function MatchFollowQueryPage<S extends SportSchedule>(props: Props<S>) {
       </div>
       <FollowSyncIndicator progress={progress} />
       <FollowQueryActionBar
-        isSelectedEmpty={selectedIds.length === 0}
+        selectedCount={selectedIds.length}
         onSelectAll={() => bloc.selectAll()}
         onUnselectAll={() => bloc.setSelectedScheduleIds([])}
         onDeleteSelected={() => void bloc.deleteSelected()}

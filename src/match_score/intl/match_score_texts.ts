@@ -49,6 +49,8 @@ const simplified = {
   hiddenByFilter: '没有符合筛选条件的比赛',
   hiddenWithoutOdds: '已设置仅显示有数据的赛事，\n当天的比赛暂无数据',
   oddsFailed: '指数加载失败',
+  // What goes when the user deletes followed matches.
+  deletedWithNotes: (count: number) => `共${count}场，笔记将一并移除`,
   // For screen readers.
   chooseDay: '选择日期',
   ownOdds: '显示彩票赔率',
@@ -107,6 +109,7 @@ export const matchScoreTexts = defineTexts({
     hiddenByFilter: '沒有符合篩選條件的比賽',
     hiddenWithoutOdds: '已設置僅顯示有數據的賽事，\n當天的比賽暫無數據',
     oddsFailed: '指數加載失敗',
+    deletedWithNotes: (count: number) => `共${count}場，筆記將一併移除`,
     chooseDay: '選擇日期',
     ownOdds: '顯示彩票賠率',
     settings: '設置',

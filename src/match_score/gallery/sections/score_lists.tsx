@@ -98,7 +98,7 @@ const scoreSection: Section = {
     use: 'Under the followed matches of past days: chooses and deletes them.',
     Example: () => (
       <FollowQueryActionBar
-        isSelectedEmpty={false}
+        selectedCount={12}
         onSelectAll={nothing}
         onUnselectAll={nothing}
         onDeleteSelected={nothing}
