@@ -38,13 +38,14 @@ const phone = new Map<string, string>()
 const openControl = new ValueSubject({} as OpenControlModel)
 const setting = (isProfessional: boolean) => ({ ...defaultFootballLiveSetting(''), isProfessional })
 const settingController = new ValueSubject(setting(false))
+let isProfessionalChosen: boolean
 const guide = page.getByText('开启数据版，可查看更多专业数据')
 
 async function start() {
   const services = servicesOf(
     [IStorage, memoryStorage(phone)],
     [IAppConfigService, { openControl }],
-    [IFootballLiveSettingService, { settingController }],
+    [IFootballLiveSettingService, { settingController, isProfessionalChosen }],
   )
   const { unmount } = mountAt('/scores', { services })
   await expect.element(page.getByText('settings')).toBeVisible()
@@ -57,6 +58,7 @@ beforeEach(() => {
   phone.clear()
   openControl.next({ isOpenProfessionalToggleButton: true } as OpenControlModel)
   settingController.next(setting(false))
+  isProfessionalChosen = false
   return () => void vi.useRealTimers()
 })
 
@@ -82,15 +84,19 @@ test('The guide waits until nothing is in the way, and comes until the user has 
   await expect.element(guide).not.toBeInTheDocument()
 })
 
-test('A user who has the data mode on already is not shown the guide', async () => {
-  settingController.next(setting(true))
+test.each([
+  ['as the page opens', true],
+  ['meanwhile', false],
+])('A user who has the data mode on %s and then turns it off is not shown the guide', async (_, isOn) => {
+  isProfessionalChosen = isOn
   await start()
-  await aSecondLater()
-  expect(guide.elements()).toHaveLength(0)
+  if (!isOn) {
+    await aSecondLater()
+    await expect.element(guide).toBeVisible()
+    settingController.next(setting(true))
+    await expect.element(guide).not.toBeInTheDocument()
+  }
   settingController.next(setting(false))
-  await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1))
   await aSecondLater()
-  await expect.element(guide).toBeVisible()
-  settingController.next(setting(true))
-  await expect.element(guide).not.toBeInTheDocument()
+  expect([guide.elements(), vi.getTimerCount()]).toEqual([[], 0])
 })

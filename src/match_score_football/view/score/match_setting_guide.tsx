@@ -19,11 +19,17 @@ const checkIntervalMs = 1000
 
 const happened = () => true
 
-/** Shows a new user where to switch on the data mode. This happens once, as soon as nothing else covers the page. */
+/**
+ * Shows a new user where to switch on the data mode. This happens once, as soon as nothing else covers the page. Users who
+ * have had the mode on know where to switch it.
+ */
 export function MatchSettingGuide({ button }: { button: RefObject<HTMLButtonElement | null> }) {
   const storage = useService(IStorage)
   const { isOpenProfessionalToggleButton } = useOpenControl()
-  const { isProfessional } = useSubject(useService(IFootballLiveSettingService).settingController)
+  const liveSetting = useService(IFootballLiveSettingService)
+  const { isProfessional } = useSubject(liveSetting.settingController)
+  const [isKnown, know] = useReducer(happened, liveSetting.isProfessionalChosen)
+  if (isProfessional && !isKnown) know()
   const isVisible = useIsPageVisible()
   const [isFinished, finish] = useReducer(happened, storage.getBool(storageKey, false))
   const [isTooLate, giveUp] = useReducer(happened, false)
@@ -33,7 +39,7 @@ export function MatchSettingGuide({ button }: { button: RefObject<HTMLButtonElem
     return () => clearTimeout(timer)
   }, [isOpenProfessionalToggleButton])
 
-  const isWanted = isOpenProfessionalToggleButton && !isTooLate && !isFinished && !isProfessional && isVisible
+  const isWanted = isOpenProfessionalToggleButton && !isTooLate && !isFinished && !isKnown && isVisible
   useEffect(() => {
     if (!isWanted) return
     let guide: OpenLayer<'interrupted'> | undefined
