@@ -4,7 +4,7 @@ import { type FootballState, FootballStatus } from '../season/football_match.ts'
 
 /**
  * What the lists tell below a cup match: extra time, penalties, the total of both legs and who goes on. The text is
- * "90,1-1;aggregate;kind,score;penalties;winner".
+ * "90,1-1;aggregate;kind,score;penalties;winner". For other cup matches, the parts are there but empty.
  */
 export function explain(
   football: Football,
@@ -15,7 +15,7 @@ export function explain(
   const hasOvertime = football.outcomeOf(fixture).overtime !== undefined
   const isOvertimeShown = status >= FootballStatus.overtime || (hasEnded && hasOvertime)
   const isAggregateShown = fixture.firstLeg && (hasEnded || isOvertimeShown)
-  if (!isOvertimeShown && !isAggregateShown) return ''
+  if (!isOvertimeShown && !isAggregateShown) return fixture.competition.isCup ? ';;;;' : ''
   // This is undefined until the first leg is over.
   const first = fixture.firstLeg && football.resultOf(fixture.firstLeg)?.score
   const winnerId = hasEnded && football.resultOf(fixture)?.winnerId

@@ -1,4 +1,4 @@
-import { useTexts } from '#/core/intl/texts.ts'
+import { currentTexts } from '#/core/intl/texts.ts'
 import { FootballExplainHelper } from '#/match/helper/football_explain_helper.ts'
 import { footballTexts } from '#/match/intl/football_texts.ts'
 import type { FootballMatchModel } from '#/match/model/football_match_model.ts'
@@ -8,25 +8,28 @@ import styles from './football_match_row.module.css'
 const lineHeight = 14
 const aroundLines = 11
 
-const linesOf = ({ varExplain, explain, explain2 }: FootballMatchModel) =>
-  [varExplain, explain, explain2].filter(Boolean).length
+/** The lines that explain how the score came about. The feed sends an empty form for matches without an explanation. */
+function linesOf({ explain, explain2, homeTeam, awayTeam }: FootballMatchModel): readonly string[] {
+  const decoded =
+    explain && FootballExplainHelper.decode(currentTexts(footballTexts), awayTeam, explain, homeTeam)
+  return [decoded, explain2].flatMap((line) => line || [])
+}
 
-export const explanationsHeight = (match: FootballMatchModel): number =>
-  linesOf(match) && aroundLines + linesOf(match) * lineHeight
+export function explanationsHeight(match: FootballMatchModel): number {
+  const count = linesOf(match).length + (match.varExplain ? 1 : 0)
+  return count && aroundLines + count * lineHeight
+}
 
 /** Explains how the score came about. */
-export function FootballExplanations({ match }: { match: FootballMatchModel }) {
-  const texts = useTexts(footballTexts)
-  const { varExplain, explain, explain2, homeTeam, awayTeam } = match
-  return (
-    <div className={styles.explanations}>
-      {varExplain && (
-        <p>
-          <span className={styles.videoReferee}>VAR</span> {varExplain}
-        </p>
-      )}
-      {explain && <p>{FootballExplainHelper.decode(texts, awayTeam, explain, homeTeam)}</p>}
-      {explain2 && <p>{explain2}</p>}
-    </div>
-  )
-}
+export const FootballExplanations = ({ match }: { match: FootballMatchModel }) => (
+  <div className={styles.explanations}>
+    {match.varExplain && (
+      <p>
+        <span className={styles.videoReferee}>VAR</span> {match.varExplain}
+      </p>
+    )}
+    {linesOf(match).map((line) => (
+      <p key={line}>{line}</p>
+    ))}
+  </div>
+)

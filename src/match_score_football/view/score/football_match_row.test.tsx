@@ -250,6 +250,13 @@ test.each<[string, Partial<FootballMatchModel>, Row]>([
   expect(faults).toEqual([])
 })
 
+test('An explanation that says nothing has no place below the match', async () => {
+  const { horizontal } = show({ ...running, explain: ';;;;' })
+  await expect.element(horizontal).toBeVisible()
+  expect(horizontal.element().clientHeight).toBe(56)
+  expect(footballSportList.heightBelow({ explain: ';;;;' } as never, {})).toBe(0)
+})
+
 test('A followed match shows its course; the rows are as high as the list expects', async () => {
   const match = { ...running, isHasAnimationLive: true, explain2: '延期比赛' }
   const { horizontal, vertical } = show(match, { isExpanded: true, extra: process })
