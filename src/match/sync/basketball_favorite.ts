@@ -1,5 +1,5 @@
 import type { StoredBasketballMatch } from '#/match/store/match_store.ts'
-import { commonFieldsOf, type Favorite } from '#/match/sync/favorite.ts'
+import { commonFieldsOf, type Favorite, hasMovedOn } from '#/match/sync/favorite.ts'
 
 /** Values that the cloud doesn't send stay as they are stored. */
 export function basketballMatchOfFavorite(
@@ -7,11 +7,13 @@ export function basketballMatchOfFavorite(
   stored: StoredBasketballMatch | undefined,
 ): StoredBasketballMatch {
   const { match, home, guest, lines } = favorite
+  const isOutdated = hasMovedOn(favorite, stored)
   return {
     isHasLive: false,
     isHasAnimationLive: false,
     ...stored,
     ...commonFieldsOf(favorite, stored),
+    remainTimeString: isOutdated ? undefined : stored?.remainTimeString,
     stHomeScore: home.basketScore?.oneScore,
     stAwayScore: guest.basketScore?.oneScore,
     ndHomeScore: home.basketScore?.twoScore,
@@ -23,6 +25,6 @@ export function basketballMatchOfFavorite(
     otHomeScore: home.basketScore?.otScore,
     otAwayScore: guest.basketScore?.otScore,
     letGoal: lines?.letgoal ?? stored?.letGoal,
-    explain: match.matchTips ?? stored?.explain,
+    explain: match.matchTips ?? (isOutdated ? undefined : stored?.explain),
   }
 }

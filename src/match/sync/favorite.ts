@@ -58,3 +58,10 @@ export function commonFieldsOf(favorite: Favorite, stored: StoredMatch | undefin
     updateTime,
   }
 }
+
+/**
+ * Whether the match has another status than the stored one. The stored minute, for example, is then no longer true, and
+ * the cloud sends no newer one.
+ */
+export const hasMovedOn = ({ match }: Favorite, stored: StoredMatch | undefined): boolean =>
+  stored !== undefined && stored.matchStatus !== match.matchState

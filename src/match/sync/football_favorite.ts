@@ -1,5 +1,5 @@
 import type { StoredFootballMatch } from '#/match/store/match_store.ts'
-import { commonFieldsOf, type Favorite } from '#/match/sync/favorite.ts'
+import { commonFieldsOf, type Favorite, hasMovedOn } from '#/match/sync/favorite.ts'
 
 /** Values that the cloud doesn't send stay as they are stored. */
 export function footballMatchOfFavorite(
@@ -15,6 +15,12 @@ export function footballMatchOfFavorite(
     isJcSinglePass: false,
     isRqSinglePass: false,
     ...stored,
+    ...(hasMovedOn(favorite, stored) && {
+      actualStartTime: undefined,
+      addedTime: undefined,
+      explain: undefined,
+      varExplain: undefined,
+    }),
     ...commonFieldsOf(favorite, stored),
     homeHalfScore: home.halfScore,
     awayHalfScore: guest.halfScore,

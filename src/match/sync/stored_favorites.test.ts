@@ -6,7 +6,11 @@ import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { basketballMatches } from '#/match/basketball_matches.ts'
 import { footballMatches } from '#/match/football_matches.ts'
 import { MatchFavorites_FavoriteItemSchema } from '#/match/protos/match_favorites_pb.ts'
-import { type StoredFootballMatch, unknownAuthor } from '#/match/store/match_store.ts'
+import {
+  type StoredBasketballMatch,
+  type StoredFootballMatch,
+  unknownAuthor,
+} from '#/match/store/match_store.ts'
 import { toFavorite } from '#/match/sync/favorite.ts'
 import { FavoritesOwner } from '#/match/sync/favorites_owner.ts'
 import { StoredFavorites } from '#/match/sync/stored_favorites.ts'
@@ -48,6 +52,26 @@ test('A level line and a quarter without points are told from what nobody knows'
     stHomeScore: 0,
     ndHomeScore: undefined,
     stAwayScore: undefined,
+  })
+})
+
+test.each([
+  ['has moved on', 3, undefined],
+  ['stands as it did', 1, 'kept'],
+])('Of a stored match that %s, the cloud changes the minute and the explanations', (_, matchState, kept) => {
+  const favorite = toFavorite(itemOf({ matchState }))
+  const common = { id: 1, leagueId: 36, matchStatus: 1, matchTime: new Date(), homeTeam: '', awayTeam: '' }
+  const football = { ...common, addedTime: 'kept', explain: 'kept', varExplain: 'kept', matchNo: '001' }
+  expect(footballMatches.fromFavorite(favorite, football as StoredFootballMatch)).toMatchObject({
+    addedTime: kept,
+    explain: kept,
+    varExplain: kept,
+    matchNo: '001',
+  })
+  const basketball = { ...common, remainTimeString: 'kept', explain: 'kept' }
+  expect(basketballMatches.fromFavorite(favorite, basketball as StoredBasketballMatch)).toMatchObject({
+    remainTimeString: kept,
+    explain: kept,
   })
 })
 

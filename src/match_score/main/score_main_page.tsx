@@ -15,10 +15,10 @@ import { EmbeddedPage } from '#/framework/vq_router2/embedded_page.tsx'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
 import { MatchScoreBasketballScoreMain } from '#/pages/match_score_basketball.ts'
 import { MatchScoreFootballScoreMain } from '#/pages/match_score_football.ts'
-import { Web } from '#/pages/web.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
 import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { MultipageContainer } from '#/ui/view_kit/list/multipage_container.tsx'
+import { WebPage } from '#/ui/web/router.tsx'
 import styles from './score_main_page.module.css'
 
 const calculator = 'calculator'
@@ -74,7 +74,7 @@ function Calculator() {
   const url = getMarkUri(HttpRequestUrlType.m, OpenUrl.caipPath('1', isDark))
   return (
     <div className={styles.calculator}>
-      <EmbeddedPage key={url} page={new Web({ url, isNoAppBar: true })} />
+      <WebPage key={url} url={url} isNoAppBar isPart />
     </div>
   )
 }
