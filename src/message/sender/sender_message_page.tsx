@@ -41,7 +41,7 @@ export function SenderMessagePage({ channelId }: ArgumentsOf<typeof SenderMessag
         </PageLink>
       }
     >
-      <ContentView bloc={bloc} isEmpty={shown?.messageList.length === 0}>
+      <ContentView bloc={bloc} isRenewed isEmpty={shown?.messageList.length === 0}>
         {({ messageList }) => (
           <VirtualList items={messageList} itemKey={({ messageId }) => messageId} estimateHeight={() => 140}>
             {(message) => <MessageCard key={message.messageId} message={message} />}

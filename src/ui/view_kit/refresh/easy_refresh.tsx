@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, type Ref, useContext, useImperativeHandle, useRef } from 'react'
-import { type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
+import { Empty, type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
 import { PaneBarContext, useTabScroller } from '#/ui/view_kit/folding_page/tab_scroller.ts'
 import { EmptyLayout, type EmptyLook } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { GeneralEasyRefreshHeader } from '#/ui/view_kit/refresh/general_easy_refresh_header.tsx'
@@ -43,7 +43,7 @@ export function EasyRefresh({ state, source, onRefresh, onRenew, children, top, 
   const content = useRef<HTMLDivElement>(null)
   const parts = useRef({ scroller, header, content }).current
   const { phase, pulledAt } = usePullToRefresh(parts, hasContent ? onRefresh : undefined)
-  useRenewal(scroller, source, hasContent ? onRenew : undefined)
+  useRenewal(scroller, source, hasContent || state instanceof Empty ? onRenew : undefined)
   const foldingClass = useTabScroller(scroller)
   const paneBar = useContext(PaneBarContext)
   useImperativeHandle(ref, () => scroller.current!, [])

@@ -313,6 +313,26 @@ test('a list that is old when it comes back into sight loads again at its top, u
   vi.useRealTimers()
 })
 
+test('a list that was empty is loaded again too when it comes back into sight hours later', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date', 'performance'] })
+  const bloc = new NewsBloc()
+  bloc.load.mockResolvedValueOnce(new Paging([]))
+  const list = (isVisible: boolean) => (
+    <VisibleContext value={isVisible}>
+      {!isVisible && 'covered'}
+      {screen(<PagingView bloc={bloc}>{([news]) => news}</PagingView>)}
+    </VisibleContext>
+  )
+  const { show } = mount(list(true), { services })
+  await expect.element(page.getByText('暂无数据')).toBeVisible()
+  show(list(false))
+  await expect.element(page.getByText('covered')).toBeInTheDocument()
+  await vi.advanceTimersByTimeAsync(3 * 3_600_000)
+  show(list(true))
+  await expect.element(page.getByText('news 2')).toBeVisible()
+  vi.useRealTimers()
+})
+
 /** A list of three pages. The first two only have blocked entries. */
 class BlockedListBloc extends RxPagingBloc<string> {
   readonly last: string
