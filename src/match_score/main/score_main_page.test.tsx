@@ -15,7 +15,8 @@ import { route } from '#/framework/vq_router2/router_page.ts'
 import { ScoreMainPage } from '#/match_score/main/score_main_page.tsx'
 import { MatchScoreBasketballScoreMain } from '#/pages/match_score_basketball.ts'
 import { MatchScoreFootballScoreMain } from '#/pages/match_score_football.ts'
-import { Web } from '#/pages/web.ts'
+
+vi.mock('#/ui/web/router.tsx', () => ({ WebPage: ({ url }: { url: string }) => `web page ${url}` }))
 
 test('Each sport opens with its title; a calculator that the servers withdraw gives way to the sport', async () => {
   const built = vi.fn()
@@ -25,7 +26,6 @@ test('Each sport opens with its title; a calculator that the servers withdraw gi
       return 'football scores'
     }),
     ...route(MatchScoreBasketballScoreMain, () => 'basketball scores'),
-    ...route(Web, (web) => `web page ${web?.url}`),
   })
   const storage = memoryStorage(new Map([['Ball.scoreMainPageSelectSportType', 'int:2']]))
   const sportsService = new SportsService(storage)
