@@ -8,7 +8,7 @@ const press = (page: Page, name: string) => page.getByRole('button', { name, exa
 const disturb = (page: Page, path: string, how: string) =>
   page.request.post(`/control/disturb?path=${path}&how=${how}`)
 
-/** The page has come, and the login page has left the screen. */
+/** Waits until the page with this title is the only one on the screen. */
 const expectPage = (page: Page, title: string) =>
   expect(page.getByRole('heading', { level: 1 })).toHaveText([title])
 
@@ -31,7 +31,7 @@ async function typeForeignPhone(page: Page): Promise<void> {
   await expect(page.getByRole('button', { name: /^\d+秒$/ })).toBeDisabled()
 }
 
-test('a visitor binds a phone; a wrong code keeps what he typed, and a lost answer the number', async ({
+test('a visitor binds a phone; a wrong code keeps the typed text, and a lost answer the number', async ({
   page,
 }) => {
   await comeAsVisitor(page, '/bindphone', '绑定手机')
@@ -48,7 +48,7 @@ test('a visitor binds a phone; a wrong code keeps what he typed, and a lost answ
   await expect(page.getByText('+852****4567')).toBeVisible()
 })
 
-test('a foreigner proves who he is, which is known after a restart', async ({ page }) => {
+test('a foreigner proves their identity, which is known after a restart', async ({ page }) => {
   await comeAsVisitor(page, '/identifyverification', '身份认证')
   await field(page, '真实姓名').fill('林小明')
   await field(page, '身份证').fill('440101199001010011')
@@ -58,13 +58,13 @@ test('a foreigner proves who he is, which is known after a restart', async ({ pa
   await press(page, '提交')
   await expect(page.getByText('认证成功')).toBeVisible()
   await expect(page).toHaveURL('/')
-  // By then the phone has kept what must outlive the process.
+  // Within a second, the phone has stored what must be there after a restart.
   await page.waitForTimeout(1000)
   await page.goto('/identifyverification')
   await expect(page.getByText('林**')).toBeVisible()
 })
 
-test('a forgotten password is reset by phone, also by who is logged in: he logs in with the new one', async ({
+test('a forgotten password is reset by phone, also by a user who is logged in; the next login takes the new one', async ({
   page,
 }) => {
   await openAs(page, '/forgetpassword')
@@ -88,7 +88,7 @@ test('a forgotten password is reset by phone, also by who is logged in: he logs 
   await expect(page.getByText('138****0003')).toBeVisible()
 })
 
-test('a new phone takes a code from both; who goes back before the answer stays there and sees the new number', async ({
+test('a new phone takes a code from both; a user who goes back before the answer stays there and sees the new number', async ({
   page,
 }) => {
   await openAs(page, '/personalfile')

@@ -2,9 +2,9 @@ import type { Page, Request } from '@playwright/test'
 import { wait } from '#/framework/vq/wait.ts'
 
 /**
- * Gives the page a clock that the journey can put forward, second by second or in longer steps. After each step the
- * servers get the real time that they need to answer what the app has asked for. Nobody waits for requests that hang on
- * purpose.
+ * Gives the page a clock that the journey can put forward by some seconds, in steps of one second unless told
+ * otherwise. After each step, the journey waits in real time until the servers have answered. It doesn't wait for
+ * requests that hang on purpose.
  */
 export async function installClock(
   page: Page,

@@ -18,7 +18,7 @@ test('a basketball match that has just ended counts in its league’s table, sch
     await openApp(page, `/basketballmatchdetail?matchId=${id}`)
     await page.getByRole('button', { name: /第\d+轮/ }).click()
   }
-  /** Matches won and lost. */
+  /** The number of matches that the team has won and lost, as its row in the table says. */
   const recordOf = async (team: string) => {
     const cells = cellsOf(page, '积分排行', team)
     await cells.first().waitFor()

@@ -3,7 +3,7 @@ import { decodeQR } from 'qr/decode.js'
 import { test } from './journey.ts'
 import { openApp } from './open_app.ts'
 
-/** What the code on the shared picture says. */
+/** Reads the QR code on the picture that the user shares. Gives nothing if the picture has no code. */
 async function readCode(page: Page): Promise<string | undefined> {
   await page.getByRole('button', { name: 'QQ' }).click()
   const picture = page.locator('img[src^="blob:"]')

@@ -1,6 +1,6 @@
 import { build } from 'vite'
 
-/** All journeys run through the production build of this moment. */
+/** Makes the production build that the journeys run through. */
 export default async () => {
   await build({ logLevel: 'error' })
 }

@@ -6,14 +6,17 @@ import { openLoggedIn } from './log_in.ts'
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const fill = (page: Page, name: string, text: string) => page.getByRole('textbox', { name }).fill(text)
 
-test('who tops up, in the app or outside, finds the coins when he comes back', async ({ page, context }) => {
+test('a user who tops up, in the app or outside, finds the coins on their return', async ({
+  page,
+  context,
+}) => {
   await openLoggedIn(page, '/recharge')
   await page.getByRole('textbox', { name: '自定义金额' }).fill('50')
   await page.getByRole('checkbox', { name: /充值协议/ }).check()
   await press(page, '确定')
   const payPage = page.frameLocator('iframe')
   await expect(payPage.getByText('林间晚风，您将获得50球币')).toBeVisible()
-  // The page may still slide in, and a click inside a frame doesn't wait for that.
+  // The page slides in for a moment. Playwright's click waits for that, but not inside a frame.
   await wait(500)
   await payPage.getByRole('button', { name: '确认支付' }).click()
   await expect(payPage.getByText('支付成功')).toBeVisible()
@@ -32,7 +35,7 @@ test('who tops up, in the app or outside, finds the coins when he comes back', a
   await expect(page.getByText('1,548.5')).toBeVisible()
 })
 
-test('who exchanges coins binds his card on the way, and finds both the coins and the record', async ({
+test('a user who exchanges coins binds a card on the way, and finds both the coins and the record', async ({
   page,
 }) => {
   await openLoggedIn(page, '/recharge', '13800000002')
@@ -52,7 +55,7 @@ test('who exchanges coins binds his card on the way, and finds both the coins an
   await fill(page, '输入兑换数额', '100')
   await press(page, '发送验证码')
   await fill(page, '输入验证码', '123456')
-  // Somebody impatient.
+  // An impatient user taps ten times.
   const submit = page.getByRole('button', { name: '提交' })
   await expect(submit).toBeEnabled()
   await submit.evaluate((button: HTMLElement) => {

@@ -6,7 +6,7 @@ import { openApp } from './open_app.ts'
 test('a comment typed before the login is sent after it, and stands in the list also when the answer is lost', async ({
   page,
 }) => {
-  // As long as the clock stands still, nobody else writes.
+  // The servers' clock stands still, so that no other user writes a comment.
   await page.request.post('/control/clock?now=2026-12-30T14:10Z&speed=0')
   const { articles } = await (await page.request.post('/control/news?times=1')).json()
   const field = page.getByRole('textbox', { name: '发表你的评论...' })
@@ -26,7 +26,7 @@ test('a comment typed before the login is sent after it, and stands in the list 
   await expect(page.getByRole('listitem')).toContainText('看好客队')
   await expect(field).toHaveValue('两边都有机会\n看好客队')
 
-  // Nothing that he waits for keeps him there.
+  // The user can leave while the comment is still being sent.
   await page.request.post('/control/disturb?path=/NewBallPub/NewPublishComment&how=hang')
   await press('发送')
   await expect(field).toHaveAttribute('readonly')

@@ -63,7 +63,8 @@ for (const [index, kind] of kinds.entries()) {
       stored.map((entry) =>
         damaged.includes(entry) ? ([entry[0], damages[kind]!(entry[1])] as const) : entry,
       )
-    // All values together, then some alone: a missing value can hide what another one does. Each journey has its share.
+    // First all values are damaged together, then some of them alone. When all are missing, one may hide the fault of
+    // another. Each journey tries its share.
     const share = stored.filter((_, place) => place % kinds.length === index)
     for (const damaged of [stored, ...share.map((entry) => [entry])]) {
       await writeTexts(page, damage(damaged))

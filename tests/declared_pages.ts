@@ -3,15 +3,15 @@ import { type APIRequestContext, expect } from '@playwright/test'
 import { matchesOf, type Plan, somePlan } from './matches.ts'
 
 interface Matches {
-  /** Both run. */
+  /** The number of a running match, as in the next line. */
   readonly football: number
   readonly basketball: number
-  /** A football match of this evening. Everybody writes about it, and the lottery takes bets on it. */
+  /** A football match of this evening that has articles, topics and predictions, and is in the lottery. */
   readonly big: number
   readonly plan: Plan
 }
 
-/** What pages that need arguments are opened with: it must exist on the local servers. */
+/** The arguments of the pages that need some. What they name must exist on the local servers. */
 const argumentsOf = ({ football, basketball, big, plan }: Matches): Readonly<Record<string, string>> => ({
   BasketbalOddsDetails: `matchId=${basketball}&companyId=3`,
   BasketballMatchDetail: `matchId=${basketball}`,
@@ -70,10 +70,10 @@ const argumentsOf = ({ football, basketball, big, plan }: Matches): Readonly<Rec
   Web: 'url=/vip&title=会员中心',
 })
 
-/** The gallery is for developers, and no app store is there to pay in. */
+/** These pages aren't in the build: the gallery is for developers, and the browser has no app store to pay in. */
 const absent = ['Gallery', 'RechargeIap']
 
-/** All others open over the home page, and a chat room stands on the page of its match alone. */
+/** These pages don't open over the home page. A chat room is a part of its match's page. */
 const opensElsewhere = ['Home', 'MatchChat']
 
 export const sourcesOf = (folder: string) =>
@@ -92,7 +92,7 @@ export const userPages = opened.filter((name) => !isForGuests(name))
 
 const noPage = 'no such page'
 
-/** A page in any browser. */
+/** What the journey needs of a page. Chromium and WebKit each have their own driver. */
 interface BrowserPage {
   evaluate<Result>(run: () => Result): Promise<Result>
   evaluate<Result, Argument>(run: (argument: Argument) => Result, argument: Argument): Promise<Result>

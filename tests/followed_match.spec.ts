@@ -27,7 +27,8 @@ test('a goal of a followed match sounds, pops up and is in its tab within five s
       .getByRole('tabpanel', { name: panel })
       .locator('span', { hasText: home })
       .getByRole('button', { name: '关注赛事' })
-  // The page slides in. What scrolls to a star meanwhile would look like a finger that pushes the page back.
+  // The page slides in. If Playwright scrolled to a star meanwhile, the app would take that for a finger that pushes
+  // the page back.
   await expect(page.getByRole('tabpanel', { name: '进行中' })).toBeInViewport({ ratio: 0.99 })
   await starIn('进行中').click()
   await page.getByRole('tabpanel', { name: '进行中' }).getByText('14场').click()
@@ -53,7 +54,7 @@ test('a follow without an answer holds up no other, and is made up for at the ne
   const otherTab = await context.newPage()
   const followedInOtherTab = otherTab.getByRole('tab', { name: '关注' })
   await openApp(otherTab)
-  // A tab that still loads its first list would repeat the request that hangs.
+  // While this tab still loads its first list, it would repeat the request that hangs in the other tab.
   await expect(otherTab.getByRole('button', { name: '关注赛事' }).first()).toBeVisible()
   await openApp(page)
   await expect(stars.nth(2)).toBeVisible()

@@ -6,17 +6,16 @@ import { openLoggedIn } from './log_in.ts'
 import { bigMatch, matchesOf, type Sport, somePlan } from './matches.ts'
 import { openApp } from './open_app.ts'
 
-/** Each request of a journey hangs once, alone: most bad networks don't refuse, they stay silent. */
-
+/** A way through the app. It is walked once for each of its requests, and each time that request stays unanswered. */
 interface Journey {
-  /** By their paths, without the host type; "*" stands for anything. */
+  /** The paths of the requests, without the type of the server. "*" stands for anything. */
   readonly requests: readonly string[]
   walk(page: Page): Promise<void>
-  /** What the person came for. */
+  /** What the user wants to see in the end. */
   goal(page: Page): Locator
-  /** What only he can ask for again, once he has been told of the failure. */
+  /** The user's second try, where the app doesn't try again by itself. */
   again?(page: Page): Promise<void>
-  /** What they came for may be further up or down. */
+  /** Whether the user scrolls to find it. */
   scrolls?: boolean
 }
 
@@ -26,17 +25,17 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name })
 const prices = (page: Page) => page.getByRole('button', { name: /\d\.\d\d/ }).first()
 const picture = (page: Page) => page.getByRole('button', { name: '换一张图片' }).locator('img')
 const bookmaker = (page: Page) => page.getByRole('button', { name: /^Crow\*/ }).first()
-/** A row below the heads of a table of changes. */
+/** The first row of a table, below its head. */
 const change = (page: Page) => page.getByRole('row').nth(1)
-/** Of a long list. */
+/** The first row of a long list. */
 const firstRow = (page: Page) => page.locator('[data-index]:visible').first()
 const teamMatch = (page: Page) => page.getByRole('button', { name: /^\d\d-\d\d-\d\d / }).first()
 const recommendedPredictor = (page: Page) =>
   page.locator('section').filter({ hasText: '飞猜高手' }).locator('bdi').first()
-/** Whoever has logged in is led to the home page. */
+/** The home page, which opens after a login. */
 const home = (page: Page) => tab(page, '比分')
 
-/** Sections that come late appear only once their places are out of sight. */
+/** A late section appears when its place is out of sight, so that nothing moves under the user's eyes. */
 async function scrollDownAndUp(page: Page): Promise<void> {
   await page.locator('section').last().hover()
   for (const distance of [2000, -2000]) {
@@ -66,7 +65,7 @@ async function sendMessage(page: Page): Promise<void> {
   await press(page, '发送验证码')
 }
 
-/** Sent at each start, whatever comes after it. */
+/** The requests that the app sends at each start. */
 const start = [
   '/servers.bin',
   '/Files/proto/SwitchConfig/*',
@@ -437,7 +436,7 @@ const journeys: Readonly<Record<string, Journey>> = {
   'A check-in': {
     requests: ['/account/DailyCheckInLog', '/account/DailyCheckIn', '/Account/GetUserBaseInfo'],
     async walk(page) {
-      // Accounts have checked in until the real day.
+      // The app refuses a check-in if the phone has another date than the servers.
       await page.request.post(`/control/clock?now=${new Date().toISOString()}`)
       await openLoggedIn(page, '/checkin')
       await press(page, '签到')
@@ -656,13 +655,13 @@ async function openMatch(page: Page, sport: Sport, tab = ''): Promise<void> {
   await openApp(page, `/${sport}matchdetail?matchId=${match!.id}${tab}`)
 }
 
-/** By a tap on the home team of a match. */
+/** Opens a team's page by a tap on the home team of a match, and there the tab with this name. */
 async function openTeam(page: Page, sport: Sport, name?: string): Promise<void> {
   await openMatch(page, sport)
   const [match] = await matchesOf(page.request, sport)
   await page.getByRole('button', { name: match!.home }).click()
   if (!name) return
-  // The match has a tab of the same name.
+  // The page of the match, which lies below, has a tab of the same name.
   await tab(page, '资料').waitFor()
   await tab(page, name).last().click()
 }
@@ -692,15 +691,15 @@ function pathPattern(path: string): RegExp {
 }
 
 const allRequests = Object.values(journeys).flatMap(({ requests }) => requests)
-/** Its advert has journeys of its own. */
+/** All requests that a journey tries. The popup advert is tried in `prompts.spec.ts`. */
 const tried = [...allRequests, '/tool/GetPopup'].map(pathPattern)
 
-/** What the page asks of the servers and no journey here has tried. */
+/** Collects the paths of requests that the page sends to the servers and no journey in this file tries. */
 function untriedRequests(page: Page): string[] {
   const untried: string[] = []
   page.on('request', (request) => {
     const { pathname } = new URL(request.url())
-    // What a page of the servers asks for within the app is its own affair.
+    // A web page of the servers, shown in a frame, sends requests that aren't the app's.
     const isOurs = request.frame() === page.mainFrame()
     const isToServer = isOurs && request.resourceType() === 'fetch' && !pathname.startsWith('/assets/')
     if (isToServer && !tried.some((path) => path.test(pathname))) untried.push(pathname)
@@ -710,7 +709,7 @@ function untriedRequests(page: Page): string[] {
 
 const complaint = /(请求|登录|加载)失败/
 
-/** A toast goes after 2 s, in which the journey may be looking elsewhere. */
+/** Reports each toast. It is gone after 2 s, so a look at the page now and then could miss it. */
 async function listenToToasts(page: Page, hear: (text: string) => void): Promise<void> {
   await page.exposeFunction('hearToast', hear)
   await page.addInitScript(() => {
@@ -753,7 +752,7 @@ for (const [name, { requests, walk, goal, again, scrolls }] of Object.entries(jo
       const isComplaining = () => page.getByText(complaint).first().isVisible()
       await pass(1)
       for (let passed = 1; passed < 20; ) {
-        // The app gives the request up after 15 s. Until shortly before, nothing new can happen.
+        // The app gives the request up after 15 s. Nothing new happens until then, so most of that time passes at once.
         const quiet = Math.floor(13 - passed - (Date.now() - hungAt) / 1000)
         const step = Math.min(Math.max(quiet, isTold ? 10 : 1), 20 - passed)
         await pass(step, step)

@@ -5,15 +5,16 @@ import { preview } from 'vite'
 const firstPort = Number(process.env.PORT) || 4173
 
 /**
- * Each journey has the local servers to itself: its accounts, its clock, its goals. The header goes with all that its
- * pages ask for, frames and sockets included, and with its own orders through `request` and `page.request`.
+ * Each journey has its own accounts, clock and matches on the local servers. The header "x-world" tells the servers to
+ * which journey a request belongs. Playwright sends it with all requests of a page, and with those of `request` and
+ * `page.request`.
  *
- * It begins on the same evening on whatever day it runs, so that it always meets the same matches.
+ * On the servers, each journey begins on the same evening, so that it always finds the same matches.
  */
 export const test = base.extend<{ evening: undefined }, { address: string }>({
-  /** Each worker process serves the app and the local servers itself: one server for all would keep journeys waiting. */
+  /** Each worker process serves the app and the local servers itself, as a single server would be too slow for all. */
   address: [
-    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads off this pattern what the fixture needs.
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright insists on a pattern, even an empty one.
     async ({}, use, { parallelIndex }) => {
       const port = firstPort + parallelIndex
       const server = await preview({ preview: { port }, logLevel: 'warn' })

@@ -23,7 +23,7 @@ test('what was done a second before the process is killed is there at the next s
   async function killAfterSecond(page: Page): Promise<void> {
     await page.waitForTimeout(1000)
     const end = page.context().waitForEvent('close')
-    // It leads to the name of the machine and the number of the process.
+    // Chromium's lock is a link to a name that ends with the number of its process.
     const lock = await readlink(`${dataFolder}/SingletonLock`)
     process.kill(Number(lock.split('-').at(-1)), 'SIGKILL')
     await end
@@ -48,7 +48,7 @@ test('what was done a second before the process is killed is there at the next s
   await note(second).fill('主队缺阵')
   await killAfterSecond(second)
 
-  // The login page gives way at once to somebody who is logged in.
+  // If the user is still logged in, the login page opens the wanted page at once.
   const last = await start(`/accountlogin?returnUrl=${encodeURIComponent(settings)}`)
   await expect(verticalLayout(last)).toBeChecked()
   await last.goBack()

@@ -3,7 +3,7 @@ import { test } from './journey.ts'
 import { matchesOf } from './matches.ts'
 import { openApp } from './open_app.ts'
 
-// Only phones enlarge text.
+// Chromium enlarges text only when it imitates a phone.
 test.use({ isMobile: true, viewport: { width: 320, height: 1200 } })
 
 test.beforeEach(async ({ page, request }) => {

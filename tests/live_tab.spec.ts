@@ -9,7 +9,7 @@ test('the live tab of a football match tells what has just happened, until the e
   page,
   request,
 }) => {
-  // Late in the evening some matches run that are told in words.
+  // Late in the evening, some running matches have a commentary.
   await request.post('/control/clock?now=2026-12-30T14:10Z')
   const matches = await matchesOf(request, 'football')
   const { id } = matches.find(({ isHot, status }) => isHot && status === 3)!

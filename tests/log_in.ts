@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { openApp } from './open_app.ts'
 
-/** On the page for a login by password. Who can log in stands in `servers/accounts.ts`. */
+/** Fills in and sends the form for a login by password. `servers/accounts.ts` lists the accounts. */
 export async function logIn(page: Page, phone = '13800000001', password = 'kairon123'): Promise<void> {
   await page.getByRole('textbox', { name: '请输入手机号码' }).fill(phone)
   await page.getByRole('textbox', { name: '请输入密码' }).fill(password)
@@ -9,7 +9,7 @@ export async function logIn(page: Page, phone = '13800000001', password = 'kairo
   await page.getByRole('button', { name: '登录', exact: true }).click()
 }
 
-/** Opens a location as somebody who logs in for it. */
+/** Logs in on the way to a location. */
 export async function openLoggedIn(
   page: Page,
   location: string,

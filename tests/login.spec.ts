@@ -11,9 +11,9 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name })
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const agree = (page: Page) => page.getByRole('checkbox').check()
 
-/** After a restart, somebody is logged in when the login page gives way at once. */
+/** Restarts the app on the login page. If the user is still logged in, it opens the wanted page at once. */
 async function expectLoggedIn(page: Page): Promise<void> {
-  // By then the phone has kept what must outlive the process.
+  // Within a second, the phone has stored what must be there after a restart.
   await page.waitForTimeout(1000)
   await page.goto(phoneLogin)
   await expect(page).toHaveURL(wantedPage)
@@ -59,7 +59,7 @@ test('a login that the person turns away from is none, and one without an answer
   await logIn()
   await page.goBack()
   await expect(page).toHaveURL('/')
-  // The answer comes meanwhile.
+  // Meanwhile the servers answer the login that the user has left.
   await page.waitForTimeout(2500)
 
   await disturb('hang')
@@ -131,7 +131,7 @@ test('with WeChat for an account that exists, from then on without a question', 
   await press(page, '同意')
   await page.getByRole('option', { name: '绑定已有账户' }).click()
   await expect(page.getByRole('heading', { name: '绑定已有账户' })).toBeVisible()
-  // The login page under it has left the screen.
+  // The page slides in over the login page, which has a field of the same name.
   await expect(field(page, '请输入手机号码')).toHaveCount(1)
   await field(page, '请输入手机号码').fill('13800000003')
   await field(page, '密码').fill('kairon123')

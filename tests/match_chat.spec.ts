@@ -6,7 +6,7 @@ import { openApp } from './open_app.ts'
 
 const chatTab = 8
 
-/** Where a match opens with its official room. */
+/** A football match with a chat: the address that opens its tab, and the name of its official room. */
 async function findChat(request: APIRequestContext) {
   const matches = await matchesOf(request, 'football')
   const { id } = matches.find(({ isHot }) => isHot)!
@@ -39,7 +39,7 @@ test('two people talk, and whatever happens to their connections, each message i
     for (const it of [page, guest]) {
       await expect(it.getByText(all.at(-1)!, { exact: true })).toBeVisible()
       const messages = it.getByText(new RegExp(`^${word} \\d+$`))
-      // The earlier ones come when somebody scrolls up to them.
+      // Earlier messages load when the user scrolls up to them.
       const readUp = () => messages.first().scrollIntoViewIfNeeded()
       await expect.poll(() => readUp().then(() => messages.allTextContents())).toEqual(all)
       await messages.last().hover()
@@ -77,7 +77,7 @@ test('however fast the rooms change, one socket is open, and none once the match
   const tab = page.getByRole('tab', { name: '聊天室' })
   const rooms = page.getByRole('button', { name: /聊天室|直播间/, pressed: false })
   await page.clock.install()
-  // The list opens by itself, and closes after 5 s.
+  // At first the list of rooms opens by itself, and closes after 5 s.
   const opening = rooms.first().waitFor()
   await openApp(page, address)
   await opening

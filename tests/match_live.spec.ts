@@ -14,7 +14,7 @@ test('the live tab of a basketball match follows it to its end, whichever reques
   const { id } = matches.find(({ status }) => status === 4)!
   const asked: string[] = []
   page.on('request', (request) => {
-    // The page that draws the course of the match asks for itself.
+    // The animation of the match is a web page in a frame. Its requests aren't the app's.
     const isOwn = !request.isNavigationRequest() && request.frame() === page.mainFrame()
     if (isOwn) asked.push(request.url())
   })

@@ -42,10 +42,10 @@ test('a tap on a match opens it, with the score of the moment until the final wh
 
   await page.goBack()
   await expect(row.getByRole('button', { name: '关注赛事' })).toHaveAttribute('aria-pressed', 'true')
-  // Followed matches are pinned.
+  // A followed match moves to the top of the list.
   await expect(button(page, '关注赛事').first()).toHaveAttribute('aria-pressed', 'true')
   await button(page, '浮窗').click()
-  // Besides the one in the list.
+  // The floating score has the name of the home team too. The first one is in the list.
   await page.getByText(home).nth(1).click()
   await expect(button(page, '以浮窗显示')).toHaveAttribute('aria-pressed', 'true')
 })

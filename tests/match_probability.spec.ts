@@ -24,7 +24,7 @@ test('the matches that began with the same odds open from the analysis, once for
     .filter({ has: page.getByText('初') })
     .locator('visible=true')
     .first()
-  // The matches add up to the shares above them, in the same words.
+  // The share of wins above the table must be that of the matches in it.
   const results = await row.locator('..').locator('td:last-child').allTextContents()
   const wins = results.filter((result) => result === '胜').length
   await expect(

@@ -8,22 +8,22 @@ export type Sport = 'football' | 'basketball'
 
 interface Match {
   readonly id: number
-  /** As the lists number it: above 0 while it runs. */
+  /** Greater than 0 while the match runs. */
   readonly status: number
-  /** Of a top league. Servers know everything about those. */
+  /** Whether it belongs to a top league. For those matches the servers have all kinds of data. */
   readonly isHot: boolean
-  /** Everybody writes about it. */
+  /** Whether there are articles, topics and predictions about it. */
   readonly isBig: boolean
   readonly isInLottery: boolean
   readonly home: string
   readonly away: string
 }
 
-/** Today's, as the servers know them. */
+/** The matches of the servers' day. */
 export const matchesOf = async (request: APIRequestContext, sport: Sport): Promise<Match[]> =>
   (await request.get(`/control/${sport}`)).json()
 
-/** Of the top leagues some always run. */
+/** A running match of a top league. The servers always have one. */
 export const bigMatch = async (request: APIRequestContext, sport: Sport): Promise<Match> =>
   (await matchesOf(request, sport)).find(({ isHot, status }) => isHot && status > 0)!
 

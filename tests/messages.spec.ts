@@ -18,7 +18,7 @@ test('the number of unread messages is the same in the list and on the tab 我�
   await page.getByRole('tab', { name: '我的' }).click()
   await unread('3').click()
 
-  // Who has been opened is read.
+  // Opening a sender marks their messages as read.
   await row('优惠活动').click()
   await expect(page.getByText('会员日八折')).toBeVisible()
   await press('返回')
@@ -26,7 +26,7 @@ test('the number of unread messages is the same in the list and on the tab 我�
   await expect(unread('2')).toBeVisible()
   await unread('2').click()
 
-  // This one always stays.
+  // The replies to comments can't be deleted.
   await row('评论回复').click({ button: 'right' })
   await expect(page.getByRole('menuitem')).toHaveCount(0)
   await disturb('JsonRemoveMessageChannel', 'refuse')
@@ -34,7 +34,7 @@ test('the number of unread messages is the same in the list and on the tab 我�
   await expect(page.getByText('不行')).toBeVisible()
   await expect(row(/^1 ?北岸观球/)).toBeVisible()
 
-  // Who leaves at once still wants it deleted.
+  // The sender is also deleted if the user leaves before the answer.
   await disturb('JsonRemoveMessageChannel', 'slow')
   await remove('北岸观球')
   await press('返回')

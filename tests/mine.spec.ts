@@ -33,7 +33,7 @@ test('in the tab 我的 people log in and out, and choose a language and a look 
     await expect(page.locator('html')).toHaveAttribute('data-theme', 'dark')
   }
   await expectChoice()
-  // By then the phone has kept what must outlive the process.
+  // Within a second, the phone has stored what must be there after a restart.
   await page.waitForTimeout(1000)
   await page.reload()
   await expectChoice()

@@ -18,7 +18,7 @@ test('an address opens its page above the home page, again after a reload, and "
   await expect(homeTab).toBeVisible()
   await expect(tips).toBeHidden()
   await expect(page).toHaveURL('/')
-  // Nothing lies ahead: a closed page is gone.
+  // The browser's "forward" doesn't bring the closed page back.
   await page.goForward()
   await expect(page).toHaveURL('/')
 
@@ -55,10 +55,10 @@ test('a finger that swipes beyond the first tab stays on the page', async ({ pag
     }
     await touch('touchEnd')
   }
-  // A browser goes back only on a page that was touched before.
+  // The first swipe only counts as a touch. Without one, browsers ignore a swipe that means "back".
   await swipe(60, 340)
   await swipe(60, 340)
-  // Where a browser takes it for "back", the phone's home screen covers the app.
+  // If the browser took the swipe for "back", the app would close and show the phone's home screen.
   await page.waitForTimeout(1000)
   await expect(page.getByRole('dialog', { name: '主屏幕' })).toBeHidden()
   await swipe(340, 60)

@@ -6,7 +6,7 @@ const publishPage = '/communitypublishtopic?ballPubId=3'
 
 const openAs = (page: Page, phone: string) => openLoggedIn(page, publishPage, phone)
 
-/** On the publish page, which closes then. */
+/** Ends the login while the page for a new topic is open, which closes it. */
 async function endLogin(page: Page): Promise<void> {
   await page.request.post('/control/disturb?path=/NewBallPub/PrePublishTheme&how=login')
   const refusal = page.waitForResponse('**/PrePublishTheme*')
@@ -52,7 +52,7 @@ test('a topic outlives a restart, an ended login and a lost answer, and is publi
     { fields: { Title: '今晚谁能赢？', publicContent: '<p>两边都有机会</p>' } },
   ])
 
-  // He has seen it there. Only his yes throws the text away.
+  // The topic is published, but the app doesn't know that. So it asks before it deletes the text.
   await page.goBack()
   await page.goBack()
   await press('确认')

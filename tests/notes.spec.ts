@@ -18,7 +18,7 @@ async function endLogin(page: Page): Promise<void> {
   await refusal
 }
 
-/** The note on the one followed match. */
+/** The note on the only match that is followed. */
 const note = (page: Page) =>
   page.getByRole('tabpanel', { name: '关注' }).getByRole('textbox', { name: '赛事笔记' })
 
@@ -27,7 +27,9 @@ async function openFollowed(page: Page): Promise<void> {
   await expect(note(page)).toHaveCount(1)
 }
 
-test('two users of one phone write on the same match, and each finds his own again', async ({ page }) => {
+test('two users of one phone write notes on the same match, and each finds their own again', async ({
+  page,
+}) => {
   const sent: string[] = []
   page.on('request', (request) => {
     const form = new URLSearchParams(request.postData() ?? '')

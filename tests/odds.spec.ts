@@ -6,7 +6,7 @@ import { openApp } from './open_app.ts'
 const prices = /\d\.\d\d.*\d\.\d\d/s
 
 test.beforeEach(async ({ request }) => {
-  // Odds stand still, so that what was tapped can be found again.
+  // The servers' clock stands still, and the odds with it. So the tapped odds can be found again.
   await request.post('/control/clock?now=2026-12-30T14:10Z&speed=0')
 })
 
@@ -38,7 +38,7 @@ for (const { sport, address, toWin } of [
   })
 }
 
-/** Both choices one after the other, the reply to the first held back: only what belongs to the second is shown. */
+/** Makes two choices one after the other, and delays the reply to the first. Only the second choice may be shown. */
 async function expectOnlyTheSecond(
   page: Page,
   path: string,

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
 
 /**
- * Opens a location as somebody who agreed to the privacy policy at an earlier start. Without the hub, the home page begins
- * with the scores.
+ * Opens a location for a user who agreed to the privacy policy at an earlier start. Without the hub, the home page
+ * begins with the scores.
  */
 export async function openApp(
   page: Page,
@@ -13,7 +13,7 @@ export async function openApp(
   // The popup advert would cover the home page in the middle of the journey.
   const popup = hasPopup ? '' : 'popup='
   await page.request.post(`/control/config?${hub}&${popup}`)
-  // Where earlier versions have left it: the app moves it over.
+  // Earlier versions of the app stored the consent here. The app takes it over.
   await page.addInitScript(() => localStorage.setItem('kairon.AppBase.isAgreePrivacy', 'bool:true'))
   await page.goto(location)
 }

@@ -8,10 +8,10 @@ test('a league chosen from its country fills the custom list, and stands in the 
   page,
   request,
 }) => {
-  // Most leagues of the weekend play.
+  // On a Saturday most leagues play.
   await request.post('/control/clock?now=2026-12-26T12:00Z')
   await openApp(page)
-  // A click would wait for the welcome page to go, and swipe the tabs below it meanwhile.
+  // While the welcome page covers the button, Playwright's click would scroll and so swipe the tabs. A key doesn't.
   await page.getByRole('radio', { name: '自选' }).press(' ')
   await button(page, '自选设置').last().click()
   await button(page, '欧洲').click()

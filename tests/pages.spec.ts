@@ -4,12 +4,11 @@ import { test } from './journey.ts'
 import { openLoggedIn } from './log_in.ts'
 import { openApp } from './open_app.ts'
 
-/** Each part opens its pages one after another in the running app, which takes a busy machine its time. */
-test.describe.configure({ mode: 'parallel', timeout: 120_000 })
+/** The journeys that share the pages among them. Each opens its part in one run of the app. */
 const parts = 8
 
 test.beforeEach(async ({ page, request }) => {
-  // On the phone and on the servers some matches run, and others are still to come.
+  // An evening on which some matches run and others are still to come, for the phone and the servers.
   const evening = '2026-12-31T12:00Z'
   await page.clock.install({ time: evening })
   await request.post(`/control/clock?now=${evening}`)
@@ -40,7 +39,7 @@ for (let part = 0; part < parts; part++) {
   })
 }
 
-/** Where a web page, a message, an advert or a button leads, as it stands in the sources. */
+/** Finds the addresses in the sources to which web pages, messages, adverts and buttons lead. */
 const address =
   /(?:navigator\.push', |route: |address: |href=|wholeWebPage\(|url: |: string => )['"`](\/[\w/.]+)(?=['"`?])/g
 

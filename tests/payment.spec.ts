@@ -2,7 +2,7 @@ import { expect } from '@playwright/test'
 import { test } from './journey.ts'
 import { openLoggedIn } from './log_in.ts'
 
-test('a month of membership with a coupon: the answer is lost, and he hears that it is paid, once', async ({
+test('a month of membership with a coupon: the answer is lost, and the user hears that it is paid, once', async ({
   page,
 }) => {
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click()
@@ -11,7 +11,7 @@ test('a month of membership with a coupon: the answer is lost, and he hears that
   await page.getByRole('tab', { name: '我的' }).click()
   await expect(page.getByText('1,288.5')).toBeVisible()
 
-  // Somebody impatient: as many taps as the button takes before it is covered.
+  // An impatient user taps ten times before anything covers the button.
   const tapOften = async (name: string) => {
     const button = page.getByRole('button', { name, exact: true }).last()
     await expect(button).toBeEnabled()
@@ -21,11 +21,11 @@ test('a month of membership with a coupon: the answer is lost, and he hears that
   }
   await tapOften('获取')
   await expect(page.getByRole('radio', { name: '24球币' })).toBeChecked()
-  // The button that pays comes late, and just where the user taps again.
+  // The button that pays appears late, and exactly where the user taps for the second time.
   await page.request.post('/control/disturb?path=/member/CouponSelectList&how=late&delayMs=500')
   const get = page.getByRole('button', { name: '获取' }).last()
   const { x, y, width, height } = (await get.boundingBox())!
-  // On a busy machine the next tap may come late. In the app it still comes at once.
+  // The app's clock stands still until the second tap, which a busy machine may delay.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000))
   await get.tap()
   await expect(page.getByRole('button', { name: '确认支付' })).toBeVisible()

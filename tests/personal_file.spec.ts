@@ -9,7 +9,7 @@ async function openOwnTab(page: Page): Promise<void> {
   await page.getByRole('tab', { name: '我的' }).click()
 }
 
-test('what a user changes about himself shows on his tab, also after a restart', async ({ page }) => {
+test('what users change about themselves shows on the tab 我的, also after a restart', async ({ page }) => {
   await openOwnTab(page)
   const picture = page.locator('header img')
   const formerPicture = await picture.getAttribute('src')
@@ -35,7 +35,7 @@ test('what a user changes about himself shows on his tab, also after a restart',
   await page.goBack()
   const user = page.getByRole('button', { name: '晚风 只看英超' })
   await expect(user).toBeVisible()
-  // By then the phone has kept what must outlive the process.
+  // Within a second, the phone has stored what must be there after a restart.
   await page.waitForTimeout(1000)
   await page.goto('/')
   await page.getByRole('tab', { name: '我的' }).click()

@@ -15,7 +15,7 @@ test('the app works in the shell of a phone that has no vendor’s SDK', async (
   const press = (name: string) => page.getByRole('button', { name }).click()
   const tab = (name: string) => page.getByRole('tab', { name })
   const web = page.frameLocator('iframe')
-  // The advert would lie over the home page from some moment on.
+  // The popup advert would cover the home page in the middle of the journey.
   await page.request.post('/control/disturb?path=/tool/GetPopup&how=fail&times=always')
 
   const phone = await openInShell(page, baseURL!, extraHTTPHeaders!['x-world']!)
@@ -23,7 +23,7 @@ test('the app works in the shell of a phone that has no vendor’s SDK', async (
   await expect(web.getByRole('heading', { name: '隐私政策' })).toBeVisible()
   await press('已阅读并同意')
 
-  // The hub, and then the scores.
+  // The home page begins with the hub.
   await expect(page.locator('[data-index]:visible').first()).toBeVisible()
   await tab('比分').click()
   await page.getByRole('button', { name: '关注赛事' }).first().click()
@@ -44,7 +44,7 @@ test('the app works in the shell of a phone that has no vendor’s SDK', async (
 
   await press('券包商城')
   await expect(web.getByText('林间晚风')).toBeVisible()
-  // The page would have a bar of its own, but can't ask the app to close it.
+  // In the shell, web pages can't ask the app to close them. So the app adds a bar with a way back.
   await press('返回')
   await expect(page.locator('iframe')).toHaveCount(0)
 

@@ -2,12 +2,12 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { extname, join } from 'node:path'
 import type { Page } from '@playwright/test'
 
-/** Where an Android phone's shell shows the app. */
+/** The address at which the shell of an Android phone shows the app. */
 const appOrigin = 'https://localhost'
 
 type Options = Readonly<Record<string, string>>
 
-/** What the page asks of a plugin. */
+/** A call of a plugin by the page. */
 interface Call {
   readonly callbackId: string
   readonly pluginId: string
@@ -15,7 +15,7 @@ interface Call {
   readonly options: Options
 }
 
-/** The plugins in a package, described as the shell describes them to the page. */
+/** Describes the plugins of a package to the page in the shell's own format. */
 function pluginsIn(packageName: string) {
   const folder = join('node_modules', packageName)
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
@@ -46,7 +46,7 @@ function installedPlugins() {
   return ['@capacitor/android', ...packages].flatMap(pluginsIn)
 }
 
-/** Asks the server as the shell's own HTTP client does, and hands the reply over in the same form. */
+/** Sends a request in place of the shell's HTTP client, and returns the reply in its format. */
 async function request({ url, method, headers, data }: Options, world: string) {
   const reply = await fetch(url!, {
     method,
@@ -70,7 +70,7 @@ export async function openInShell(page: Page, servers: string, world: string) {
   const preferences = new Map<string, string>()
   const vault = new Map<string, string>()
   const listeners: { readonly callbackId: string; readonly event: string }[] = []
-  /** What the app has had the phone do. */
+  /** What the phone has done for the app, in order. */
   const done: string[] = []
   const note =
     (what: string, answer?: object) =>
@@ -123,7 +123,7 @@ export async function openInShell(page: Page, servers: string, world: string) {
         if (data) androidBridge.onmessage({ data })
       },
     }
-    // Web views have neither.
+    // An Android web view has neither of these.
     delete window.Notification
     delete window.BarcodeDetector
     window.Capacitor = { Plugins: {}, PluginHeaders: ${JSON.stringify(installedPlugins())} }
@@ -134,7 +134,7 @@ export async function openInShell(page: Page, servers: string, world: string) {
     const { pathname } = new URL(route.request().url())
     const path = extname(pathname) ? `dist${pathname}` : 'dist/index.html'
     if (extname(path) !== '.js') return route.fulfill({ path })
-    // The build looks for the servers beside the app, where the shell has none.
+    // The build looks for the servers at the app's own address. The shell has no servers there.
     const body = readFileSync(path, 'utf8')
       .replaceAll('/{type}', `${servers}/{type}`)
       .replaceAll('/oss/servers.bin', `${servers}/oss/servers.bin`)

@@ -3,18 +3,18 @@ import { test } from './journey.ts'
 import { openLoggedIn } from './log_in.ts'
 import { somePlan } from './matches.ts'
 
-test('somebody predicts a match once, and finds that among his predictions', async ({ page }) => {
-  // At noon in China there is always one to predict.
+test('a user predicts a match once, and finds that among their predictions', async ({ page }) => {
+  // At noon in China there is always a match to predict.
   await page.request.post('/control/clock?now=2026-12-30T04:00Z')
   const { data } = await (await page.request.post('/api/match/MatchList')).json()
   const match = data.find(({ IsEnd }: { IsEnd: boolean }) => !IsEnd)
   await openLoggedIn(page, `/guessmatchdetail?sportsType=1&scheduleId=${match.ScheduleID}`)
-  // The side with low odds takes none.
+  // The side with the lower odds can't be predicted.
   const side = page.getByRole('button', { name: /^支持/, disabled: false }).first()
   await side.click()
   await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
   await expect(side).toHaveAttribute('aria-pressed', 'true')
-  // Not with the mouse: the page takes no taps for a moment after a dialog, and each new try would scroll it.
+  // After a dialog the page takes no taps for a moment. Playwright's click would scroll the page before each new try.
   await side.dispatchEvent('click')
   await expect(page.getByText('大小，让球（让分）只能各预测一次')).toBeVisible()
 
@@ -22,7 +22,7 @@ test('somebody predicts a match once, and finds that among his predictions', asy
   await expect(page.getByRole('article').first()).toContainText(match.H_Team_J)
 })
 
-test('somebody buys a plan, reads its picks and finds it among what he has paid for', async ({ page }) => {
+test('a user buys a plan, reads its picks and finds it among their purchases', async ({ page }) => {
   const { periodId, periodNum } = await somePlan(page.request)
   await openLoggedIn(page, `/plandetail?planId=${periodId}`)
   await expect(page.getByText('解锁后可查看推荐项及分析')).toBeVisible()

@@ -82,7 +82,7 @@ for (const [name, answer] of [
   ['on a network that stays silent', () => {}],
 ] as const) {
   test(`started ${name}, each tab says what is wrong and comes back with one tap`, async ({ page }) => {
-    // The phone knows all tabs from an earlier start.
+    // At this first start, the phone learns which tabs there are.
     await openApp(page, '/', { hasHub: true })
     await expect(tab(page, '广场')).toBeVisible()
     await page.clock.install()
@@ -91,7 +91,7 @@ for (const [name, answer] of [
       isDown && ['fetch', 'xhr'].includes(route.request().resourceType()) ? answer(route) : route.fallback(),
     )
     await page.reload()
-    // The scores load also while another tab shows: they come first, before anything is answered.
+    // The scores also load while another tab is open. So their tab is tried first, before the network is back.
     for (const tabName of ['比分', '球迷圈', '广场', '凯朗猫']) {
       isDown = true
       await tab(page, tabName).click()
@@ -123,13 +123,13 @@ for (const [name, hasHub] of [
     const page = await context.newPage()
     await page.addInitScript(() => {
       const { setInterval } = window
-      // What loads behind the first screen waits for a while, which a busy machine may need for the first rows alone.
+      // The other areas load after a while. Without their timers they never do, however slowly the first rows come.
       const start = (run: () => void, ms = 0) => (ms < 1000 ? setInterval(run, ms) : 0)
       window.setInterval = start as typeof setInterval
     })
     const sizes: Promise<number>[] = []
     const weigh = (response: Response) => {
-      // The database loads beside the page, in a thread of its own.
+      // The database has its own thread, so the first screen doesn't wait for its code.
       if (response.request().resourceType() !== 'script' || response.url().includes('worker')) return
       sizes.push(response.body().then((body) => gzipSync(body).length))
     }
@@ -142,7 +142,7 @@ for (const [name, hasHub] of [
   })
 }
 
-/** With new layers the browser styles and lays out the whole page anew: a quarter of a second on a phone. */
+/** When a later style sheet has layers, the browser lays out the whole page anew. That takes a phone 250 ms. */
 test('only the first style sheet has layers', () => {
   const layered = readdirSync('dist/assets')
     .filter((file) => file.endsWith('.css'))

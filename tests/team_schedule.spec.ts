@@ -25,7 +25,7 @@ for (const { sport, scoreOf } of [
       await tab(page, '资料').waitFor()
       await tab(page, '赛程').click()
       const row = page.getByRole('button', { name: new RegExp(`${match.home}\\s*${score} .*${match.away}`) })
-      // How it ended against both lines.
+      // The row ends with the results against the handicap and the total.
       await expect(row).toContainText(/[赢走输].*[大走小]$/)
       await row.click()
       await expect(page).toHaveURL(new RegExp(`matchId=${match.id}`))

@@ -2,7 +2,7 @@ import { expect } from '@playwright/test'
 import { test } from './journey.ts'
 import { openApp } from './open_app.ts'
 
-test('a web page has a person log in, greets him by name and closes', async ({ page }) => {
+test('a web page has the user log in, greets them by name and closes', async ({ page }) => {
   await openApp(page, '/web?url=/CouponStore')
   const web = page.frameLocator('iframe')
   await web.getByRole('button', { name: '登录' }).click()
@@ -37,7 +37,7 @@ test("an article leads to the app's own pages of its author and its match", asyn
   await article.getByRole('link', { name: '越位线上' }).click()
   await expect(page).toHaveURL(/^[^?]*\/prospectauthorhome\?authorTagId=1103/)
   await page.goBack()
-  // Nothing under a page that still leaves can be tapped, but inside a frame nobody notices.
+  // The upper page still slides away and takes the taps. Playwright notices that on this button, but not in a frame.
   await page.getByRole('button', { name: '更多' }).click({ trial: true })
   await article.getByRole('link', { name: ' VS ' }).click()
   await expect(page).toHaveURL(/^[^?]*\/footballmatchdetail\?/)
