@@ -113,6 +113,9 @@ function Matches<S extends SportSchedule>({ sport, schedules, oddsSource }: Matc
   const { isOpenScoreOdds } = useOpenControl()
   const followedIds = useSubject(follow.wantedScheduleIdsController)
   const { Row } = sport
+  // A match that is over or was called off can only be unfollowed.
+  const hasStar = ({ match: { id, status } }: S) => status >= 0 || followedIds.includes(id)
+  const hasStars = schedules.some(hasStar)
 
   const actions: MatchRowActions<S> = {
     onItemTap: ({ match }) => void router.navigate(sport.routes.matchDetail(match.id)),
@@ -135,18 +138,16 @@ function Matches<S extends SportSchedule>({ sport, schedules, oddsSource }: Matc
       hasDividers
     >
       {(schedule) => {
-        const { id, status } = schedule.match
-        const isFollowed = followedIds.includes(id)
-        // A match that is over or was called off can only be unfollowed.
-        const isHideSelect = !isFollowed && status < 0
+        const isFollowed = followedIds.includes(schedule.match.id)
+        const canSelect = hasStar(schedule)
         return (
           <Row
             schedule={schedule}
             row={{ setting, isShowOdds: isOpenScoreOdds, isFollowed, oddsSource, odds: schedule.odds }}
-            actions={isHideSelect ? { ...actions, onSelectTap: undefined } : actions}
+            actions={canSelect ? actions : { ...actions, onSelectTap: undefined }}
             isShowNote={false}
             isStill
-            isHideSelect={isHideSelect}
+            isHideSelect={hasStars && !canSelect}
           />
         )
       }}
