@@ -8,15 +8,15 @@ interface Side {
   readonly place?: string
   /** The whole address of the picture. Without one, or if it is empty, no room is kept for it. */
   readonly picture?: string
-  /** Undefined before the match. */
+  /** Undefined before the match, and if it is off. */
   readonly score?: number
 }
 
 export interface OddsMatch {
   readonly home: Side
   readonly away: Side
-  /** The colour of the score. */
-  readonly color?: string
+  /** The status of the match as a word, and the colour of the score. Undefined before the match. */
+  readonly status?: { readonly text: string; readonly color?: string }
   readonly halfTimeScore?: string
   readonly leagueName?: string
   readonly matchTime?: Date
@@ -25,13 +25,15 @@ export interface OddsMatch {
 /** The match that a page of odds is about. The header keeps its height until the match has loaded. */
 export function OddsMatchHeader({ match }: { match: OddsMatch | undefined }) {
   if (!match) return <div className={styles.header} />
-  const { home, away, color, halfTimeScore, leagueName, matchTime } = match
+  const { home, away, status, halfTimeScore, leagueName, matchTime } = match
   const hasScore = home.score !== undefined && away.score !== undefined
   return (
     <div className={styles.header}>
       <TeamSide side={home} />
       <div className={styles.centre}>
-        <b style={{ color }}>{hasScore ? `${home.score} : ${away.score}` : 'VS'}</b>
+        <b style={{ color: status?.color }}>
+          {hasScore ? `${home.score} : ${away.score}` : (status?.text ?? 'VS')}
+        </b>
         {halfTimeScore && <span>{halfTimeScore}</span>}
         {matchTime && (
           <span>

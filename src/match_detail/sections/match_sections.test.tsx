@@ -8,6 +8,7 @@ import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import { addPersonalizationService } from '#/match_detail/sections/add_personalization_service.ts'
 import { type MatchSection, MatchSections } from '#/match_detail/sections/match_sections.tsx'
 import { IPersonalizationService } from '#/match_detail/sections/personalization_service.ts'
@@ -49,7 +50,7 @@ const titles = () =>
 
 beforeEach(() => void onMounted.mockClear())
 
-test('a section waits for the one above it, but not for long; if that comes even later, nothing in sight moves', async () => {
+test('a section that nobody expected any more moves nothing in sight', async () => {
   const { show } = open()
   const tab = (events: Omit<MatchSection, 'body'>) => (
     <div data-testid="scroller" style={{ height: 400, overflow: 'auto' }}>
@@ -63,9 +64,8 @@ test('a section waits for the one above it, but not for long; if that comes even
       />
     </div>
   )
-  show(tab({ hasData: false, isAwaited: true }))
-  await expect.element(page.getByText('加载中...')).toBeVisible()
-  await expect.poll(titles, { timeout: 5000 }).toEqual(['Title of teams'])
+  show(tab({ hasData: false }))
+  await expect.poll(titles).toEqual(['Title of teams'])
   show(tab({ hasData: true }))
   const table = page.getByText('table')
   const frame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
@@ -80,18 +80,25 @@ test('a section waits for the one above it, but not for long; if that comes even
   expect(table.element().getBoundingClientRect().top).toBeCloseTo(top, 0)
 })
 
-test('on a page too short to scroll, a late section appears at once', async () => {
+test('on a page too short to scroll, such a section appears at once', async () => {
   const { show } = open()
-  const tab = (events: MatchSection) => (
-    <MatchSections page="testPage" isLoaded sections={{ events, teams: { hasData: true, body: 'table' } }} />
+  const tab = (hasData: boolean) => (
+    <MatchSections
+      page="testPage"
+      isLoaded
+      sections={{ events: { hasData, body: 'goal' }, teams: { hasData: true, body: 'table' } }}
+    />
   )
-  show(tab({ hasData: false, isAwaited: true, body: undefined }))
-  await expect.poll(titles, { timeout: 5000 }).toEqual(['Title of teams'])
-  show(tab({ hasData: true, body: 'goal' }))
+  show(tab(false))
+  await expect.poll(titles).toEqual(['Title of teams'])
+  show(tab(true))
   await expect.poll(titles).toEqual(['Title of events', 'Title of teams'])
 })
 
-test('sections that come one after the other within the wait stand in their order from the beginning', async () => {
+test.each([
+  ['soon, which then stands there from the beginning', 0],
+  ['late, whose place is kept', 3200],
+])('a section waits for the one above it that comes %s', async (_, ms) => {
   const { show } = open()
   const teams = { hasData: true, body: 'table' }
   const seen: string[] = []
@@ -100,8 +107,10 @@ test('sections that come one after the other within the wait stand in their orde
   const tab = (events: MatchSection) => (
     <MatchSections page="testPage" isLoaded sections={{ events, teams }} />
   )
-  show(tab({ hasData: false, isAwaited: true, body: undefined }))
+  show(tab({ hasData: false, isAwaited: true, body: 'on its way' }))
   await expect.element(page.getByText('加载中...')).toBeVisible()
+  await wait(ms)
+  if (ms > 0) await expect.element(page.getByText('on its way')).toBeVisible()
   show(tab({ hasData: true, body: 'goal' }))
   await expect.element(page.getByText('table')).toBeVisible()
   observer.disconnect()

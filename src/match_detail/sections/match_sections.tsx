@@ -26,7 +26,10 @@ export interface MatchSection {
   readonly hasData: boolean
   /** The content of the section. It is drawn only if there are data. */
   readonly body: ReactNode
-  /** Whether nobody knows yet if there are data. The sections below wait for this one, for a while. */
+  /**
+   * Whether nobody knows yet if there are data. The sections below wait for this one for a while. Then it takes its
+   * place, and `body` shows that it is still loading.
+   */
   readonly isAwaited?: boolean
 }
 
@@ -61,27 +64,16 @@ export function MatchSections<V extends string>(props: Props<V>) {
   const refreshTime = useContext(RefreshTimeContext)
   const control = useWhenUnseen(list, useOpenControl(), refreshTime)
 
-  /**
-   * A section that once had data stays. If a filter leaves no rows, the user could not change it back without the
-   * section.
-   */
-  const [formerlyFilled, setFilled] = useState<ReadonlySet<string>>(new Set())
   const all = sections as Readonly<Record<string, MatchSection | undefined>>
-  const filled = new Set([...formerlyFilled, ...Object.keys(all).filter((value) => all[value]!.hasData)])
-  if (filled.size > formerlyFilled.size) setFilled(filled)
-
-  const [hasLoaded, setHasLoaded] = useState(isLoaded)
-  if (isLoaded && !hasLoaded) setHasLoaded(true)
-  /** Whether the user has tapped the failure. They then expect what was missing. */
-  const [isAsked, setIsAsked] = useState(false)
   const types = offered(service.layoutUnder(control).dataTypes, control)
-  const isAwaited = (value: string) => !hasLoaded || (all[value]?.isAwaited ?? false)
-  const { shown, markerOf } = useSteadySections(list, {
+  const { shown, hasBody, isAwaited, markerOf } = useSteadySections({
+    list,
     order: types.map(({ value }) => value),
-    isReady: (value) =>
-      hasLoaded && all[value] !== undefined && (layout.showDataTypeWhenNoData || filled.has(value)),
-    isAwaited,
-    occasion: [occasion, refreshTime?.getTime(), isAsked && !failure].join(),
+    sections: all,
+    isLoaded,
+    hasEmptyOnes: layout.showDataTypeWhenNoData,
+    // A failure has told the user that something is missing.
+    occasion: [occasion, refreshTime?.getTime(), Boolean(failure)].join(),
   })
   /** The first sections are shown before the others are drawn. */
   const areAllDrawn = useDeferredValue(shown.length > 0, false)
@@ -93,7 +85,7 @@ export function MatchSections<V extends string>(props: Props<V>) {
     const marker = markerOf(value)
     if (marker) return { key: `late ${value}`, view: marker, isVisible: false }
     if (!panels.includes(type)) return []
-    const { control, hasData, body } = all[value]!
+    const { control, body } = all[value]!
     return {
       key: value,
       header: (
@@ -104,7 +96,7 @@ export function MatchSections<V extends string>(props: Props<V>) {
           </div>
         </SectionHeader>
       ),
-      body: hasData ? body : <NoData />,
+      body: hasBody(value) ? body : <NoData />,
       isExpanded: !collapsed.includes(type),
     }
   })
@@ -128,13 +120,7 @@ export function MatchSections<V extends string>(props: Props<V>) {
         items={items}
         expansionCallback={(index) => service.collapse.setCollapsePanel(panels[index]!)}
       />
-      {isWaiting ? (
-        <NoData tips={maDeLoading} />
-      ) : failure ? (
-        <div onClick={() => setIsAsked(true)}>{failure}</div>
-      ) : (
-        isEmpty && <NoData />
-      )}
+      {isWaiting ? <NoData tips={maDeLoading} /> : failure || (isEmpty && <NoData />)}
     </div>
   )
 }

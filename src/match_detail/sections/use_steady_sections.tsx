@@ -7,79 +7,94 @@ import {
   useRef,
   useState,
 } from 'react'
+import type { MatchSection } from '#/match_detail/sections/match_sections.tsx'
 import { useUnseen } from '#/ui/view/use_when_unseen.ts'
 import { keepTextInPlace } from '#/ui/view_kit/refresh/keep_text_in_place.ts'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 
-/** How long sections wait for those above them. */
+/** How long sections wait for those above them, from the first reply on. */
 const patienceMs = 3000
 /** What comes this soon after an occasion belongs to it. */
 const occasionMs = 500
 
-interface Wishes {
-  /** All sections of the tab, in the user's order. */
+interface Tab {
+  /** The element around the sections. */
+  readonly list: RefObject<HTMLElement | null>
+  /** The names of all sections, in the user's order. */
   readonly order: readonly string[]
-  isReady(section: string): boolean
-  /** Whether the section has been requested and may still come. */
-  isAwaited(section: string): boolean
-  /** When this changes, the user expects changes, so that all sections that are ready may appear. */
+  readonly sections: Readonly<Record<string, MatchSection | undefined>>
+  /** False until it is known which sections have data. */
+  readonly isLoaded: boolean
+  /** Whether the user wants to see sections without data too. */
+  readonly hasEmptyOnes: boolean
+  /** When this changes, the user expects changes, so that all sections may appear at once. */
   readonly occasion: unknown
 }
 
 /**
- * Lets sections appear without moving what the user reads. A section waits for those above it, but not for long. One
- * that comes even later gets a marker, and appears when the marker is out of sight. If the page is so short that the
- * marker can't leave the screen, the section appears at once.
+ * Lets the sections of a tab appear without moving what the user reads. A section waits for those above it, but not for
+ * long: then these take their places while they are still loading. A section that nobody expected any more appears when
+ * its place is out of sight. If the page is so short that its place can't leave the screen, it appears at once.
  */
-export function useSteadySections(list: RefObject<HTMLElement | null>, wishes: Wishes) {
-  const { order, isReady, isAwaited, occasion } = wishes
+export function useSteadySections({ list, order, sections, isLoaded, hasEmptyOnes, occasion }: Tab) {
+  const [hasLoaded, setHasLoaded] = useState(isLoaded)
+  if (isLoaded && !hasLoaded) setHasLoaded(true)
   const [isPatient, setIsPatient] = useState(true)
-  const isAnyReady = order.some(isReady)
   useEffect(() => {
-    if (!isAnyReady) return
+    if (!hasLoaded) return
     const timer = setTimeout(() => setIsPatient(false), patienceMs)
     return () => clearTimeout(timer)
-  }, [isAnyReady])
+  }, [hasLoaded])
+
+  const isAwaited = (name: string) => !hasLoaded || (isPatient && (sections[name]?.isAwaited ?? false))
+  const hasBody = (name: string) =>
+    Boolean(sections[name]?.hasData || (sections[name]?.isAwaited && !isPatient))
+  /**
+   * A section that once had a body stays. If a filter leaves no rows, the user could not change it back without the
+   * section.
+   */
+  const [formerlyFilled, setFilled] = useState<ReadonlySet<string>>(new Set())
+  const filled = new Set([...formerlyFilled, ...Object.keys(sections).filter(hasBody)])
+  if (filled.size > formerlyFilled.size) setFilled(filled)
+  const isWanted = (name: string) =>
+    hasLoaded && sections[name] !== undefined && (hasEmptyOnes || filled.has(name))
+
+  const [last, setLast] = useState({ occasion, isNew: false })
+  if (last.occasion !== occasion) setLast({ occasion, isNew: true })
+  useEffect(() => {
+    if (!last.isNew) return
+    const timer = setTimeout(() => setLast({ ...last, isNew: false }), occasionMs)
+    return () => clearTimeout(timer)
+  }, [last])
 
   const [placed, setPlaced] = useState<ReadonlySet<string>>(new Set())
-  const add = (sections: readonly string[]) => setPlaced((former) => new Set([...former, ...sections]))
-  const [formerOccasion, setFormerOccasion] = useState(occasion)
-  const isExpected = occasion !== formerOccasion
-  useEffect(() => {
-    const timer = setTimeout(() => setFormerOccasion(occasion), occasionMs)
-    return () => clearTimeout(timer)
-  }, [occasion])
-  const firstAwaited = isPatient ? order.findIndex((it) => isAwaited(it) && !placed.has(it)) : -1
-  const due = (firstAwaited < 0 ? order : order.slice(0, firstAwaited)).filter(
-    (it) => isReady(it) && !isAwaited(it) && !placed.has(it),
-  )
-  const lowest = isExpected ? -1 : order.findLastIndex((it) => placed.has(it) && isReady(it))
-  const free = due.filter((it) => order.indexOf(it) > lowest)
+  const add = (names: readonly string[]) => setPlaced((former) => new Set([...former, ...names]))
+  const firstAwaited = order.findIndex((name) => isAwaited(name) && !placed.has(name))
+  const due = order
+    .slice(0, firstAwaited < 0 ? undefined : firstAwaited)
+    .filter((name) => isWanted(name) && !placed.has(name))
+  const isExpected = last.isNew || last.occasion !== occasion
+  const lowest = isExpected ? -1 : order.findLastIndex((name) => isWanted(name) && placed.has(name))
+  const free = due.filter((name) => order.indexOf(name) > lowest)
   if (free.length > 0) add(free)
 
-  const held = useRef<{ readonly section: Element; readonly top: number }>(undefined)
-  useLayoutEffect(() => {
-    if (!held.current) return
-    const { section, top } = held.current
-    held.current = undefined
-    keepTextInPlace(scrollerOf(section), () => section.getBoundingClientRect().top - top)
-  })
-  /** Adds a late section. If the user has scrolled past its place, the text that they read stays where it is. */
-  function addUnseen(section: string, marker: Element) {
-    const scroller = scrollerOf(marker)
-    const { top } = scroller.getBoundingClientRect()
-    if (marker.getBoundingClientRect().top < top) {
-      const sections = [...list.current!.querySelectorAll('section')]
-      const read = sections.find((it) => it.getBoundingClientRect().bottom > top)
-      if (read) held.current ??= { section: read, top: read.getBoundingClientRect().top }
-    }
-    add([section])
-  }
-
+  const keepReading = useKeptReading(list)
   return {
-    shown: order.filter((it) => isReady(it) && placed.has(it)),
-    markerOf: (section: string): ReactNode =>
-      due.includes(section) && <Marker onUnseen={(marker) => addUnseen(section, marker)} />,
+    /** The names of the sections to show. */
+    shown: order.filter((name) => isWanted(name) && placed.has(name)),
+    /** Whether to draw the section's body. Otherwise there are no data. */
+    hasBody,
+    isAwaited,
+    /** Marks the place of a late section. */
+    markerOf: (name: string): ReactNode =>
+      due.includes(name) && (
+        <Marker
+          onUnseen={(marker) => {
+            keepReading(marker)
+            add([name])
+          }}
+        />
+      ),
   }
 }
 
@@ -101,4 +116,25 @@ function canLeaveSight(element: Element): boolean {
   const { scrollTop, scrollHeight, clientHeight } = scroller
   const y = element.getBoundingClientRect().top - scroller.getBoundingClientRect().top + scrollTop
   return y > clientHeight || y < scrollHeight - clientHeight
+}
+
+/**
+ * Gives a function to call before something appears at an element's place. If the user has scrolled past it, the text
+ * that they read stays where it is.
+ */
+function useKeptReading(list: RefObject<HTMLElement | null>): (place: Element) => void {
+  const read = useRef<{ readonly section: Element; readonly top: number }>(undefined)
+  useLayoutEffect(() => {
+    if (!read.current) return
+    const { section, top } = read.current
+    read.current = undefined
+    keepTextInPlace(scrollerOf(section), () => section.getBoundingClientRect().top - top)
+  })
+  return (place) => {
+    const { top } = scrollerOf(place).getBoundingClientRect()
+    if (place.getBoundingClientRect().top >= top) return
+    const sections = [...list.current!.querySelectorAll('section')]
+    const section = sections.find((it) => it.getBoundingClientRect().bottom > top)
+    if (section) read.current ??= { section, top: section.getBoundingClientRect().top }
+  }
 }

@@ -12,13 +12,16 @@ import { BasketballMatchNowOddsWidget } from '#/match_detail_basketball/live/bas
 import { BasketballNowOddsCompanyType } from '#/match_detail_basketball/live/basketball_now_odds_company_type.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
+/** The height of the odds on the whole match and its first half in pixels. */
+const height = 182
+
 /** The section with the live odds. It stays when the chosen bookmaker has none, because another one may have some. */
 export const useOddsSection = (bloc: BasketballMatchDetailMatchNowBloc): MatchSection =>
-  useLiveSection(bloc.now, {
-    control: <CompanySwitch bloc={bloc} />,
-    hasData: true,
-    body: <Odds bloc={bloc} />,
-  })
+  useLiveSection(
+    bloc.now,
+    { control: <CompanySwitch bloc={bloc} />, hasData: true, body: <Odds bloc={bloc} /> },
+    height,
+  )
 
 function CompanySwitch({ bloc }: { bloc: BasketballMatchDetailMatchNowBloc }) {
   const texts = useTexts(basketballLiveTexts)

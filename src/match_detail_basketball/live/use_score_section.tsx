@@ -9,11 +9,18 @@ import { BasketballTextLive } from '#/pages/match_detail_basketball.ts'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import styles from './use_score_section.module.css'
 
+/** The height of the score of a running match in pixels, with the newest line of its commentary. */
+const height = 158
+
 export const useScoreSection = (bloc: BasketballMatchDetailMatchNowBloc): MatchSection =>
-  useLiveSection(bloc.now, {
-    hasData: useSelected(bloc.score, (score) => score !== undefined),
-    body: <Score bloc={bloc} />,
-  })
+  useLiveSection(
+    bloc.now,
+    {
+      hasData: useSelected(bloc.score, (score) => score !== undefined),
+      body: <Score bloc={bloc} />,
+    },
+    height,
+  )
 
 function Score({ bloc }: { bloc: BasketballMatchDetailMatchNowBloc }) {
   const score = useSubject(bloc.score)

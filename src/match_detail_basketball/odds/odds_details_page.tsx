@@ -1,11 +1,12 @@
 import { useEffect, useMemo } from 'react'
 import { HttpService } from '#/core/http/http_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { BasketballMatchStatusHelper } from '#/match/helper/basketball_match_status_helper.ts'
 import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
+import { useMatchStatus } from '#/match/view/use_match_status.ts'
 import { useMatchHeader } from '#/match_detail/header/use_match_header.ts'
 import { minuteColumn, timeColumn } from '#/match_detail/odds/change_columns.tsx'
 import { ChosenContent } from '#/match_detail/odds/chosen_content.ts'
@@ -50,11 +51,16 @@ export function OddsDetailsPage({
   const texts = useTexts(basketballOddsTexts)
   const company = useCompanyName(companyId)
   const header = useSubject(useMatchHeader(basketballMatchSport, matchId).header)
+  const status = useMatchStatus({
+    sportsType: SportsType.basketball,
+    matchState: header?.status,
+    leagueId: header?.leagueId,
+  })
   const remote = useBloc((it) => new BasketballOddsRemote(HttpService.createHttpClient(it)))
   return (
     <OddsChangePage
       title={`${company}${texts.maDeBaOddsDetailsTitle}`}
-      match={header && toOddsMatch(header)}
+      match={header && { ...toOddsMatch(header), status }}
       tabs={[
         [asian, texts.maDeBaTabLetGoal],
         [overUnder, texts.maDeBaTabTotal],
@@ -88,7 +94,6 @@ function toOddsMatch(header: BasketballMatchDetailHeaderModel): OddsMatch {
   return {
     home: sideOf(header.homeTeam),
     away: sideOf(header.awayTeam),
-    color: BasketballMatchStatusHelper.color(status),
     halfTimeScore: hasBegun ? halfTimeScore(header) : undefined,
     leagueName: header.leagueName,
     matchTime: header.matchTime,

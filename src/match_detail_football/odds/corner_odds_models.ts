@@ -10,6 +10,7 @@ import {
 } from '#/match_detail_football/protos/corner_odds_pb.ts'
 
 export interface FootballCornerOddsDetailHeaderModel {
+  readonly matchState: number
   readonly homeTeam: string
   readonly awayTeam: string
   /** Undefined if the match hasn't begun or is off. */
@@ -59,7 +60,13 @@ export function toFootballCornerOddsDetailHeaderModel(
   const status = FootballMatchStatus.ofOrNull(matchState)
   const valid = (corners: number) =>
     status === undefined ? corners : FootballScoreHelper.getValidScore(corners, status)
-  return { homeTeam, awayTeam, homeCorner: valid(match.homeCorner), awayCorner: valid(match.awayCorner) }
+  return {
+    matchState,
+    homeTeam,
+    awayTeam,
+    homeCorner: valid(match.homeCorner),
+    awayCorner: valid(match.awayCorner),
+  }
 }
 
 export const toFootballCornerOddsDetailItemModel = (

@@ -3,10 +3,12 @@ import { IAppService } from '#/core/contract/app_service.ts'
 import { HttpService } from '#/core/http/http_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
+import { SportsType } from '#/core/type/sports_type.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useMatchStatus } from '#/match/view/use_match_status.ts'
 import { useLiveRequests } from '#/match_detail/live/use_live_requests.ts'
 import { minuteColumn, timeColumn } from '#/match_detail/odds/change_columns.tsx'
 import { ChosenContent } from '#/match_detail/odds/chosen_content.ts'
@@ -71,8 +73,10 @@ function useCorners(remote: FootballOddsDetailRemote, matchId: number): OddsMatc
   const bloc = useBloc((it) => new CornersBloc(it, remote, matchId))
   useLiveRequests(bloc.live)
   const match = useSubject(bloc.corners)
+  const status = useMatchStatus({ sportsType: SportsType.football, matchState: match?.matchState })
   return (
     match && {
+      status,
       home: { name: match.homeTeam, score: match.homeCorner },
       away: { name: match.awayTeam, score: match.awayCorner },
     }

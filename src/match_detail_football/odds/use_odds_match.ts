@@ -1,5 +1,6 @@
+import { SportsType } from '#/core/type/sports_type.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { FootballMatchStatusHelper } from '#/match/helper/football_match_status_helper.ts'
+import { useMatchStatus } from '#/match/view/use_match_status.ts'
 import { useMatchHeader } from '#/match_detail/header/use_match_header.ts'
 import type { OddsMatch } from '#/match_detail/odds/odds_match_header.tsx'
 import { footballMatchSport } from '#/match_detail_football/football_match_sport.ts'
@@ -9,7 +10,8 @@ import { teamPictureUrl } from '#/match_detail_football/header/use_football_team
 /** The match that a page of odds is about. Undefined until its header has loaded. */
 export function useOddsMatch(matchId: number): OddsMatch | undefined {
   const header = useSubject(useMatchHeader(footballMatchSport, matchId).header)
-  return header && toOddsMatch(header)
+  const status = useMatchStatus({ sportsType: SportsType.football, matchState: header?.matchStatus })
+  return header && { ...toOddsMatch(header), status }
 }
 
 function toOddsMatch(header: MatchBaseModel): OddsMatch {
@@ -23,7 +25,6 @@ function toOddsMatch(header: MatchBaseModel): OddsMatch {
   return {
     home: sideOf('home'),
     away: sideOf('away'),
-    color: FootballMatchStatusHelper.color(header.matchStatus),
     halfTimeScore:
       homeHalfScore === undefined || awayHalfScore === undefined
         ? undefined
