@@ -8,7 +8,7 @@ export default defineConfig({
   reporter: 'line',
   fullyParallel: true,
   workers: '100%',
-  // As in the tests of views: a busy machine shows things later. Some journeys wait for 15 s on purpose.
+  // A busy machine needs this long.
   timeout: 120_000,
   expect: { timeout: 20_000 },
   retries: 2,
@@ -18,7 +18,7 @@ export default defineConfig({
     hasTouch: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
-    // A film of every journey would take a third of the processor's time.
+    // Pictures of every step would take a third of the processor's time.
     trace: { mode: 'retain-on-failure', screenshots: false },
     screenshot: 'only-on-failure',
     launchOptions: { executablePath: findChromium() },

@@ -13,14 +13,14 @@ export default defineConfig({
   resolve: { tsconfigPaths: true },
   server,
   preview: server,
-  // Dev servers that run side by side would break each other's bundled libraries.
+  // Each dev server bundles the libraries into its own folder. In a shared one, servers would break each other's files.
   cacheDir: `node_modules/.vite/${server.port}`,
   build: {
     cssTarget: ['chrome123', 'safari17.5'],
     rolldownOptions: {
       output: {
-        // What the first screen loads, in two files: by itself it would come in one for each set of screens that share
-        // some of it.
+        // Puts the code of the first screen into two files. By default it would be spread over many, one for each set
+        // of screens that share some code.
         codeSplitting: {
           groups: [
             { name: 'libraries', tags: ['$initial'], test: /node_modules/ },
@@ -32,12 +32,12 @@ export default defineConfig({
   },
   worker: { format: 'es' },
   optimizeDeps: {
-    // A library found late makes the page load again, in the middle of a test.
+    // Finds all libraries at the start. When Vite finds one later, it reloads the page, even in the middle of a test.
     entries: ['src/**/*.{ts,tsx}'],
     exclude: ['@sqlite.org/sqlite-wasm'],
   },
   test: {
-    // The same for all kinds of tests, journeys too.
+    // A busy machine needs this long.
     testTimeout: 30_000,
     hookTimeout: 30_000,
     projects: [
@@ -55,9 +55,10 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['src/**/*.test.tsx'],
-          // What a view shows soon, a busy machine shows later: the default of a second is too short there.
+          // The default of one second is too short for a busy machine.
           expect: { poll: { timeout: 10_000 } },
-          // Nobody's work is refused for a finger that a busy machine moved oddly. The report names the further tries.
+          // On a busy machine, the simulated fingers of some tests move unevenly. The report names tests that were
+          // repeated.
           retry: 2,
           browser: {
             enabled: true,
@@ -66,7 +67,8 @@ export default defineConfig({
             screenshotFailures: false,
             provider: playwright({
               launchOptions: { executablePath: findChromium() },
-              // Large enough for the phone: otherwise it would be scaled down, and its measures rounded.
+              // The window is larger than the phone in it. Otherwise Vitest would scale the phone down and round its
+              // sizes.
               contextOptions: { viewport: { width: 1280, height: 900 } },
             }),
             instances: [{ browser: 'chromium', viewport: { width: 390, height: 844 } }],

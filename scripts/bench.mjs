@@ -1,4 +1,5 @@
-// Tells how fast the first screen and the live list are on a phone four times slower than this machine. Only figures: nothing can fail.
+// Measures how fast the first screen and the live list are on a phone that is four times slower than this machine.
+// It only prints figures, and never fails because of them.
 import { availableParallelism, loadavg } from 'node:os'
 import { setTimeout } from 'node:timers/promises'
 import { chromium } from '@playwright/test'
@@ -9,9 +10,9 @@ import { findChromium } from './chromium.mjs'
 const slowdown = 4
 const pollSeconds = 3
 const polls = 12
-/** After the reply to a poll: by then the page has shown what changed. */
+/** How long the page needs at most to show the changes that a poll has brought. */
 const pollMs = 700
-/** Pixels per second, as a finger flings a list. */
+/** How fast a finger flings the list, in pixels per second. */
 const scrollSpeed = 4000
 const outDir = 'node_modules/.bench'
 
@@ -22,7 +23,7 @@ let pollScripts = []
 
 const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]
 
-/** A page of a phone that has agreed to the privacy policy, whose football feeds come from the busy day. */
+/** Opens a phone whose user has agreed to the privacy policy. Its football feeds come from the busy day. */
 async function openPhone(browser) {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
@@ -49,7 +50,7 @@ async function openPhone(browser) {
       childList: true,
       subtree: true,
     })
-    // At this moment the rows of the last frame still stand where the finger has moved them.
+    // The event comes before the list has drawn new rows. So this sees what the user saw in the last frame.
     const look = ({ target: list }) => {
       const { top, bottom, height } = list.getBoundingClientRect()
       const rows = [...list.querySelectorAll('[data-index]')].map((row) => row.getBoundingClientRect())
@@ -87,7 +88,7 @@ const firstListOf = async ({ page }) => {
   return (await page.evaluate(() => window.bench)).firstList
 }
 
-/** On a phone that showed the hub when it was closed. */
+/** Measures when the first news appear on a phone that opens with the hub. The first start only prepares that. */
 async function openHub(browser, address) {
   const phone = await openPhone(browser)
   await phone.page.goto(address)
@@ -99,7 +100,7 @@ async function openHub(browser, address) {
   return firstNews
 }
 
-/** What the page does while the feed is polled a few times. */
+/** Measures the page's work while it polls the feed a few times. */
 async function watch({ page }) {
   pollScripts = []
   await page.evaluate(() => Object.assign(window.bench, { tasks: [], rows: 0 }))
@@ -107,7 +108,7 @@ async function watch({ page }) {
   return { script: median(pollScripts), ...(await page.evaluate(() => window.bench)) }
 }
 
-/** Moves a finger that holds the list. It may leave the screen. */
+/** Drags the list with a finger, as far as wanted: the finger may leave the screen. */
 async function drag(devTools, from, distance) {
   const sent = []
   const touch = (type, ...touchPoints) =>
@@ -119,13 +120,13 @@ async function drag(devTools, from, distance) {
     way = Math.min(((performance.now() - start) * scrollSpeed) / 1000, Math.abs(distance))
     touch('touchMove', { x: 195, y: from + way * Math.sign(distance) })
   }
-  // A finger that rests before it lifts flings nothing.
+  // The finger rests before it lifts, so that the list stops with it.
   await setTimeout(100)
   touch('touchEnd')
   await Promise.all(sent)
 }
 
-/** Scrolls the list down and up again, fast, while goals fall. */
+/** Scrolls fast down the list and up again while its matches change. */
 async function scrollFast({ page, devTools }) {
   await page.evaluate(() => Object.assign(window.bench, { tasks: [], frames: 0, gaps: 0 }))
   for (const way of [-6000, -6000, -6000, 6000, 6000]) await drag(devTools, way < 0 ? 700 : 300, way)
@@ -138,7 +139,7 @@ const browser = await chromium.launch({ executablePath: findChromium() })
 try {
   const [address] = server.resolvedUrls.local
   const firstNews = await openHub(browser, address)
-  // From here on the first screen has the scores.
+  // Without the hub, the app opens with the scores.
   await fetch(new URL('/control/config?closed=37', address), { method: 'POST' })
   const phone = await openPhone(browser)
   await phone.page.goto(address)
@@ -146,9 +147,9 @@ try {
   await phone.page.waitForTimeout(10_000)
 
   isQuiet = false
-  // What runs often is fast only once the browser has compiled it.
+  // The first round only counts rows. The times are measured later, when the browser has compiled the busy code.
   const { rows } = await watch(phone)
-  // It would take part in all that follows.
+  // The observer's own work would count as the page's.
   await phone.page.evaluate(() => window.rowObserver.disconnect())
   const busy = await watch(phone)
   isQuiet = true

@@ -1,4 +1,5 @@
-/** A football feed as on the busiest Saturday: a third of the matches run. */
+// A football feed like that of the busiest Saturday.
+
 const matchCount = 1000
 const runningCount = 300
 const changesPerPoll = 100
@@ -6,7 +7,7 @@ const leagueCount = 20
 const minuteMs = 60_000
 
 const random = (count) => Math.floor(Math.random() * count)
-/** "20240511193000", in Beijing. */
+/** Writes a time in Beijing, such as "20240511193000". */
 const timeText = (ms) => new Date(ms + 480 * minuteMs).toISOString().replace(/\D/g, '').slice(0, 14)
 
 const record = (length, separator, fields) =>

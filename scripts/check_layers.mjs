@@ -1,8 +1,9 @@
-// Proves that no area imports one above it, and no feature another feature; and that views leave the container alone.
+// Checks that no area imports an area above it, and that no feature imports another feature. Also checks that views
+// don't use the app's container directly.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative } from 'node:path'
 
-/** From the ground up. Areas of one layer don't know each other, except where `mayImport` says so. */
+/** The areas of `src`, the lowest layer first. Areas of the same layer don't import each other. */
 const layers = [
   ['platform'],
   ['framework'],
@@ -36,7 +37,7 @@ const layers = [
   ['app/app_base'],
   ['main.ts'],
 ]
-/** A common ground serves only the areas that stand on it. */
+/** What several features share. Only these features and `app/app_base` may import it. */
 const mayImport = {
   match_score: ['match_score_football', 'match_score_basketball'],
   match_detail: ['match_detail_football', 'match_detail_basketball'],
@@ -44,14 +45,14 @@ const mayImport = {
   post: ['hub', 'forum'],
 }
 
-/** Not drawn by React, though they may draw: they look services up in the app's container. */
+/** These files run outside of React, though they may draw something. So they may use the app's container, `Ioc`. */
 const outsideOfReact = [
   'app/app_base/start.tsx',
   'framework/vq/mount.tsx',
   'ui/view/advert/ad_helper.tsx',
   'ui/view/floating_window/floating_window_helper.tsx',
 ]
-/** Views and hooks. */
+/** Whether React runs the file: it is a view or a hook. */
 const isDrawn = (file) =>
   /\.tsx$|(^|\/)use_[^/]*\.ts$/.test(file) && !/\.test\.tsx?$/.test(file) && !outsideOfReact.includes(file)
 
@@ -84,7 +85,8 @@ for (const file of readdirSync('src', { recursive: true })) {
     if (path.startsWith('..')) faults.push(`src/${file}: imports ${target} from outside the app`)
   }
 }
-// The servers know the messages' format, never the app's own reading of it.
+// The local servers may import the generated code of messages, but none of the app's decoders. Otherwise both sides
+// could make the same mistake, and no test would notice it.
 for (const file of readdirSync('servers', { recursive: true })) {
   if (!file.endsWith('.ts')) continue
   for (const [, target] of readFileSync(join('servers', file), 'utf8').matchAll(/from\s+['"]([^'"]+)['"]/g)) {

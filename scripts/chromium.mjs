@@ -9,12 +9,12 @@ export function findProgram(...names) {
         accessSync(join(folder, name), constants.X_OK)
         return join(folder, name)
       } catch {
-        // Not in this folder.
+        // The program isn't in this folder.
       }
     }
   }
 }
 
-/** The path of the Chromium that the tests drive, or nothing when none is installed. */
+/** The path of the Chromium that the tests drive. Gives nothing if none is installed. */
 export const findChromium = () =>
   process.env.CHROMIUM || findProgram('chromium', 'chromium-browser', 'google-chrome')

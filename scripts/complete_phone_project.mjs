@@ -1,10 +1,10 @@
-// Adds to the phone's project what the app needs and no setting of Capacitor adds. Capacitor runs it after `cap add` and
-// after each `cap sync`.
+// Adds code and permissions to the project of the phone's shell for which Capacitor has no settings. Capacitor runs
+// this script after `cap add` and after each `cap sync`.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 
 /**
- * Puts a text before the anchor. A file that has the mark already stays as it is, also if somebody has changed the text
- * around the mark.
+ * Inserts a text before another one. A file that already contains the mark stays as it is. So a developer may change
+ * what was inserted.
  */
 function insert(file, { mark, before, text }) {
   const content = readFileSync(file, 'utf8')
@@ -32,13 +32,13 @@ function completeAndroid() {
     before: '</manifest>',
     text: '    <uses-feature android:name="android.hardware.camera" android:required="false" />\n',
   })
-  // Its folder is named after the app's id.
+  // The folder of this file is named after the app's id, which a release may change.
   const code = 'android/app/src/main/java'
   const activity = readdirSync(code, { recursive: true }).find((file) => file.endsWith('MainActivity.java'))
   insert(`${code}/${activity}`, {
     mark: 'setMinimumFontSize',
     before: '    @Override\n    protected void onCreate',
-    text: `    /** The web view would enlarge texts below 8 pixels. The app's go down to 6. */
+    text: `    /** By default, the web view enlarges texts below 8 pixels. The app has texts of 6 pixels. */
     @Override
     protected void load() {
         super.load();
@@ -50,7 +50,7 @@ function completeAndroid() {
   })
 }
 
-const viewController = `/// The app keeps its own cookies. Those of the shell would travel with its requests.
+const viewController = `/// The shell keeps no cookies, since it would add them to the app's requests. The app has its own.
 /// Plugins only listen to the app's own page, and not to the web pages that it shows in frames.
 class AppViewController: CAPBridgeViewController {
     override func capacitorDidLoad() {

@@ -1,11 +1,11 @@
-// Draws the match that the local servers show as live video, plays it in Chromium and records it.
+// Makes the videos that the local servers send as live video: Chromium draws a match and records it.
 import { writeFile } from 'node:fs/promises'
 import { chromium } from '@playwright/test'
 import { findChromium } from './chromium.mjs'
 
 const seconds = 12
 
-/** Runs in the browser. The end meets the beginning, since the servers repeat it. */
+/** Runs in the browser. The last picture leads to the first, because the servers repeat the video. */
 async function record({ width, height, seconds }) {
   const canvas = Object.assign(document.createElement('canvas'), { width, height })
   const context = canvas.getContext('2d')
@@ -47,7 +47,7 @@ async function record({ width, height, seconds }) {
     disc(ball[0], ball[1], breadth / 50, '#ffe082')
   }
 
-  // The crowd: noise that swells.
+  // The sound of the crowd is noise that grows louder and softer.
   const audio = new AudioContext()
   const noise = audio.createBuffer(1, audio.sampleRate * seconds, audio.sampleRate)
   const samples = noise.getChannelData(0)
@@ -68,7 +68,7 @@ async function record({ width, height, seconds }) {
     mimeType: 'video/mp4;codecs=vp9,opus',
     videoBitsPerSecond: 120_000,
     audioBitsPerSecond: 16_000,
-    // The servers send piece by piece, and each has to begin with a whole picture.
+    // The servers send the video in pieces. Each piece has to begin with a complete picture.
     videoKeyFrameIntervalDuration: 2000,
   })
   const pieces = []

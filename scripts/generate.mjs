@@ -1,4 +1,4 @@
-// Writes the code that belongs to each .proto file and the types of each CSS module, where they are out of date.
+// Generates the code for each .proto file and the types for each CSS module, if the file has changed.
 import { execFileSync } from 'node:child_process'
 import { mkdirSync, readdirSync, rmSync, statSync } from 'node:fs'
 import { join, relative } from 'node:path'
@@ -6,7 +6,7 @@ import { join, relative } from 'node:path'
 const modifiedAt = (path) => statSync(path, { throwIfNoEntry: false })?.mtimeMs ?? 0
 
 const listFiles = (folder) => readdirSync(folder, { recursive: true }).map((file) => join(folder, file))
-/** A folder of their own keeps them from between the sources; `rootDirs` and `paths` in tsconfig.json lay it over src. */
+/** The folder for the types of CSS modules. TypeScript finds them by `rootDirs` and `paths` in tsconfig.json. */
 const styleTypes = 'style_types'
 
 const protoOutput = (file) => file.replace(/\.proto$/, '_pb.ts')

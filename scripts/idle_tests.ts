@@ -2,8 +2,8 @@ import type { Plugin } from 'vite'
 import type { Reporter } from 'vitest/node'
 
 /**
- * A test file that was never run counts as passed, and on a busy machine that was once true of all browser tests. Here
- * it fails the run.
+ * Lets the test run fail if a test file has not run to its end. Vitest counts such a file as passed. On a busy machine,
+ * that once happened to all browser tests.
  */
 export function refuseIdleTests(): Plugin {
   const reporter: Reporter = {
@@ -16,7 +16,7 @@ export function refuseIdleTests(): Plugin {
   }
   return {
     name: 'refuse-idle-tests',
-    // A reporter in the settings would take the place of the usual ones.
+    // A reporter in Vitest's settings would replace the usual reporters.
     configureVitest({ vitest, project }) {
       if (project === vitest.projects[0]) vitest.config.reporters.push(reporter)
     },

@@ -1,4 +1,4 @@
-/** A stand-in that `build` fills when something is first read from it. */
+/** Returns an object that stays empty until one of its properties is read. Then it takes over what `build` returns. */
 export function onFirstUse(build) {
   const object = Object.create(
     new Proxy(
@@ -18,8 +18,9 @@ export function onFirstUse(build) {
 }
 
 /**
- * For the production build: the descriptions of messages are made when the first message of their kind is read, not
- * when the app starts. On a slow phone that brings the first screen 150 ms earlier, and more with every new message.
+ * Makes the production build start faster. The generated code describes all kinds of messages when the app starts. With
+ * this plugin, it describes a kind when the app first reads such a message. On a slow phone, the first screen then
+ * appears 150 ms earlier.
  */
 export const lazyDescriptors = () => ({
   name: 'lazy-descriptors',
@@ -33,7 +34,7 @@ export const lazyDescriptors = () => ({
         '= $1onFirstUse(() => $2);',
       )
       const count = (text, part) => text.split(part).length - 1
-      // A new version of the generator may write them in another way. Nobody would notice the slower start.
+      // A new version of the generator may write other code. Without this check, the app would only start slower.
       if (count(lazyCode, 'onFirstUse(') !== count(code, 'export const '))
         this.error(`Not all descriptions of messages in ${id} can wait for their first use`)
       return {

@@ -1,4 +1,5 @@
-// Makes a fresh clone ready to start or to test. Only Node's own modules: nothing else is installed yet.
+// Installs what a fresh clone needs to start or to run the tests. This file can only import Node's own modules, because
+// no others may be installed yet.
 import { execSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 import { findChromium, findProgram } from './chromium.mjs'

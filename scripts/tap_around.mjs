@@ -1,4 +1,5 @@
-// Taps whatever can be tapped, as several people on several phones, and tells what looks broken. Nobody has to be there.
+// Uses the app by itself: as several users with several phones, it taps everything that can be tapped, and reports what
+// looks broken.
 import { randomUUID } from 'node:crypto'
 import { mkdirSync, rmSync } from 'node:fs'
 import { parseArgs } from 'node:util'
@@ -10,21 +11,21 @@ import { findTargets, readScreen, watchChanges } from './tapped_page.mjs'
 const { values: options } = parseArgs({
   options: {
     minutes: { type: 'string', default: '30' },
-    /** The same seed begins with the same taps; goals fall as they like. */
+    /** The same seed begins with the same taps. Later the live matches make a difference. */
     seed: { type: 'string', default: String(Date.now() % 1_000_000) },
-    /** One of `people` in place of all. */
+    /** Chooses one of `people`. Without it, all of them have a turn. */
     as: { type: 'string' },
   },
 })
 const people = ['guest', '13800000001', '13800000003']
 const outDir = `node_modules/.tap_around/${options.seed}`
-/** The first sign of an answer comes sooner. A longer wait would take the next goal for one. */
+/** The time in which the page must react to a tap. After a longer wait, a goal could look like a reaction. */
 const answerMs = 700
-/** Until then a tap may have been too early, or the machine busy. */
+/** How often a tap may have no effect before it is reported. It may have come too early, or the machine is busy. */
 const mostTries = 3
-/** A page that moves in takes no taps before. */
+/** How long a page moves in. Until then it takes no taps. */
 const settleMs = 450
-/** What is still loading then has failed to come. */
+/** A page that is still empty after this time is reported. */
 const loadMs = 8000
 const mostVainBacks = 2
 const lastTapsShown = 6
@@ -38,13 +39,13 @@ function random() {
 }
 const oneOf = (all) => all[Math.floor(random() * all.length)]
 
-/** What was tapped, by all. */
+/** The keys of everything that any of the users has tapped. */
 const tapped = new Set()
 const found = new Set()
 const pages = new Set()
 let taps = 0
 
-/** One person with one phone, who has agreed to the privacy policy. */
+/** A user with a phone who has agreed to the privacy policy. */
 class Walker {
   lastTaps = []
   requests = 0
@@ -58,7 +59,7 @@ class Walker {
     page.on('dialog', (dialog) => dialog.accept())
     page.on('pageerror', (error) => this.report('An error in the page', error.message))
     page.on('console', (message) => {
-      // Many texts of a match are there only once it has begun.
+      // Before a match begins, the servers don't have some of its texts.
       const isMissingText = /404/.test(message.text()) && message.location().url.includes('/txt/')
       if (message.type() === 'error' && !isMissingText)
         void this.report('An error on the console', `${message.text()} ${message.location().url}`)
@@ -69,7 +70,7 @@ class Walker {
     })
   }
 
-  /** Once for each page that has it. */
+  /** Prints a fault with a picture of the screen, but only once for each page. */
   async report(what, detail = '') {
     const address = this.page.url().replace(/^\w+:\/\/[^/]+/, '')
     const key = `${what} ${detail.replace(/\d+/g, '#')} ${address.replace(/\?.*/, '')}`
@@ -91,7 +92,7 @@ class Walker {
     await this.page.waitForURL((url) => !url.pathname.includes('login'))
   }
 
-  /** Whether anything came of what `act` did. */
+  /** Calls `act` and tells whether the page has reacted to it. */
   async isAnswered(act) {
     const signs = async () => this.requests + (await this.page.evaluate(() => window.changes).catch(() => -1))
     const before = await signs()
@@ -114,12 +115,12 @@ class Walker {
     if (target.isField) return this.page.keyboard.type(oneOf(['20', '好球啊']))
     if (isAnswered || target.isStill) return
     if (tries === 1) return this.report('Nothing came of a tap', target.label)
-    // It may have moved since.
+    // The target may have moved.
     const again = (await this.page.evaluate(findTargets)).find(({ key }) => key === target.key)
     if (again) await this.tap(again, tries - 1)
   }
 
-  /** By the button on the page or by the phone's. */
+  /** Uses the page's own back button or the phone's. */
   async goBack(targets) {
     const button = targets.find(({ isBack }) => isBack)
     if (button && random() < 0.5) return this.tap(button)
@@ -177,7 +178,7 @@ async function walk(browser, address, { person, locale, colorScheme, shop }, end
     if (person !== 'guest') await walker.logIn(person)
     await walker.page.goto('/')
     while (Date.now() < end) {
-      // A tap may have loaded the page anew.
+      // If a tap reloads the page, the step breaks off, which is no fault.
       await walker.step().catch((error) => {
         if (!/context was destroyed|navigation/i.test(error.message)) throw error
       })
@@ -189,7 +190,7 @@ async function walk(browser, address, { person, locale, colorScheme, shop }, end
   }
 }
 
-/** Builds the app, for a shop if one is named, and lets `use` have it. */
+/** Builds the app for an app store, or for none if the name is empty, and serves it while `use` runs. */
 async function withApp(shop, use) {
   process.env.VITE_CHANNEL = shop
   const appDir = `${outDir}/app${shop}`

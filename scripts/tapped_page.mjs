@@ -1,7 +1,8 @@
-// What `tap_around.mjs` runs in the page. Each function goes there alone, without anything around it.
-// biome-ignore-all lint/performance/useDomNodeTextContent: what can't be seen doesn't count.
+// The functions that `tap_around.mjs` runs in the page. Each is sent there alone, so it can't use anything outside of
+// it.
+// biome-ignore-all lint/performance/useDomNodeTextContent: only text that can be seen counts.
 
-/** Counts in `window.changes` what a person could notice. */
+/** Counts the changes of the page that a user could notice, in `window.changes`. */
 export function watchChanges() {
   window.changes = 0
   const count = () => window.changes++
@@ -12,7 +13,7 @@ export function watchChanges() {
       root.addEventListener(type, count, true)
   }
   watch(document)
-  // The phone's own sheets.
+  // The stand-ins for the phone's own dialogs are in shadow roots.
   const attach = Element.prototype.attachShadow
   Element.prototype.attachShadow = function (init) {
     const root = attach.call(this, init)
@@ -21,13 +22,13 @@ export function watchChanges() {
   }
 }
 
-/** Whatever a finger hits and something listens to, each with a point for the finger. */
+/** Finds everything that reacts to taps and isn't covered, each with a point to tap. */
 export function findTargets() {
   const grid = 10
   const selector =
     'button, a[href], label, summary, input, textarea, select, [contenteditable="true"], [role="tab"]'
-  // A choice that stands, the ground under a layer and a link that a user wrote may do nothing, as may the initial of a
-  // section that is on top already.
+  // A tap on these may have no effect: what is chosen already, the ground under a dialog, and text that a user wrote.
+  // The same goes for a letter that scrolls to a section which is at the top already.
   const still = `[aria-selected="true"], [aria-current], [aria-pressed="true"], [role="radio"][aria-checked="true"],
     [type="radio"]:checked, [data-barrier], [class*="_html_"] *`
   const field = 'input:not([type="checkbox"], [type="radio"]), textarea, [contenteditable="true"]'
@@ -35,7 +36,8 @@ export function findTargets() {
     const key = Object.keys(element).find((name) => name.startsWith('__reactProps'))
     return key ? element[key] : {}
   }
-  // What a user wrote listens only for its links, and a page's title opens something to those who know.
+  // Two things have a listener though most taps on them do nothing. A text that a user wrote listens for taps on links,
+  // and a page's title for the secret taps of developers.
   const hears = (element) => reactProps(element).onClick && !element.matches('[class*="_html_"], h1 *')
   const hitAt = (x, y) => {
     let hit = document.elementFromPoint(x, y)
@@ -48,7 +50,7 @@ export function findTargets() {
       let hit = hitAt(x, y)
       while (hit && !hit.matches(selector) && !hears(hit)) hit = hit.parentElement
       if (!hit) continue
-      // A label and its field are one thing.
+      // A label and its field count as one target.
       hit = hit.control ?? hit
       points.set(hit, [...(points.get(hit) ?? []), { x, y }])
     }
@@ -60,7 +62,7 @@ export function findTargets() {
       const title = element.innerText || element.labels?.[0]?.innerText
       const text = (element.ariaLabel || title || '').replace(/\s+/g, ' ').trim()
       const kind = `${element.localName}.${element.className}`
-      // Rows of a list are one thing, whatever they say.
+      // All rows of a list count as one target. So only short texts become part of the key.
       const name = text.length <= 8 ? text.replace(/\d+/g, '#') : ''
       return {
         ...hits[Math.floor(hits.length / 2)],
@@ -74,7 +76,7 @@ export function findTargets() {
     })
 }
 
-/** What no screen should ever show. */
+/** Looks for what no screen should ever show, such as "undefined". Also tells whether the screen is empty. */
 export function readScreen() {
   const text = document.body.innerText
   const frame = [...document.querySelectorAll('header, [role="tablist"]')].map((bar) => bar.innerText)
@@ -92,7 +94,7 @@ export function readScreen() {
   if (word) faults.push(['Words that nobody should read', word[0]])
   const key = /\b[a-z]+[A-Z][a-z]+[A-Z]\w+\b/.exec(text)
   if (key) faults.push(['A raw key', key[0]])
-  // What scrolls down and also sideways. A row that only does the latter means it.
+  // Finds what scrolls both down and sideways. If something only scrolls sideways, that is intended.
   const isWide = (element) => {
     const { overflowX, overflowY } = getComputedStyle(element)
     const scrollsBoth = [overflowX, overflowY].every((overflow) => /auto|scroll/.test(overflow))
