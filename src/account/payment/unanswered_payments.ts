@@ -1,5 +1,5 @@
 import type { PayingUser } from '#/core/contract/payment_service.ts'
-import { fields, integer, listOf, text } from '#/core/json/read_json.ts'
+import { fields, integer, listOf, optional, text } from '#/core/json/read_json.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 
 /** Whether the user's present balance shows that a payment was done after all. */
@@ -17,8 +17,13 @@ interface SentPayment extends Purpose {
 }
 
 function toSentPayment(json: unknown): SentPayment {
-  const { userId, what, sentAt } = fields(json)
-  return { userId: integer(userId), what: text(what), sentAt: integer(sentAt) }
+  const { userId, what, which, sentAt } = fields(json)
+  return {
+    userId: integer(userId),
+    what: text(what),
+    which: optional(text)(which),
+    sentAt: integer(sentAt),
+  }
 }
 
 const storageKey = 'Account.unansweredPayments'
