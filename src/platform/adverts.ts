@@ -14,13 +14,15 @@ export interface NativeAdvertEvent {
   readonly event: 'loaded' | 'loadFailed' | 'shown' | 'clicked' | 'closed'
 }
 
-/** What the SDK is told about the look of a native advert. */
+/** Tells the SDK how a native advert should look. */
 export type NativeAdvertAttributes = Readonly<Record<string, unknown>>
 
-/** The SDK of the "taku" platform: splash adverts over the whole screen and native ones within a page. */
+/**
+ * The SDK of the advertising platform "taku": splash adverts over the whole screen, and native adverts within a page.
+ */
 export interface TakuAdvertsPort {
   initialise(appId: string, appKey: string): Promise<void>
-  /** The outcome is an event, as for every operation below. */
+  /** Ends before the advert has loaded. An event tells the outcome, as for all operations below. */
   loadSplash(placementId: string, options: { readonly tolerateTimeout: number }): Promise<void>
   isSplashReady(placementId: string): Promise<boolean>
   showSplash(placementId: string): Promise<void>
@@ -41,11 +43,11 @@ export type LingyeEvent =
   | 'splashAdOnClick'
   | 'splashAdOnClose'
 
-/** The SDK of the "lingye" platform: splash adverts only. */
+/** The SDK of the advertising platform "lingye", which only has splash adverts. */
 export interface LingyeAdvertsPort {
   setUp(options: { readonly appId: string; readonly isShaking: number }): Promise<void>
   loadAndShowSplash(adId: string): Promise<void>
-  /** The second value is whatever the SDK adds. */
+  /** The SDK may add details to an event. */
   onEvent(hear: (event: LingyeEvent, details?: unknown) => void): Stop
 }
 

@@ -3,7 +3,7 @@ import { NativeSettings } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface AppSettingsPort {
-  /** The phone's own page for the notifications of this app. */
+  /** Opens the page of the phone's settings where the user can allow notifications of this app. */
   openNotifications(): Promise<void>
 }
 

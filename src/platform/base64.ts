@@ -7,7 +7,7 @@ export function bytesFromBase64(text: string): Uint8Array<ArrayBuffer> {
 
 export function base64FromBytes(bytes: Uint8Array): string {
   let binary = ''
-  // In pieces: a call takes only so many arguments.
+  // All bytes at once would be too many arguments for a call.
   for (let i = 0; i < bytes.length; i += 0x8000)
     binary += String.fromCharCode(...bytes.subarray(i, i + 0x8000))
   return btoa(binary)

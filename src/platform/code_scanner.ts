@@ -7,13 +7,13 @@ import { definePort } from '#/platform/port.ts'
 
 export interface CodeScannerPort {
   /**
-   * Shows the camera's picture in the element and reports the texts of the QR codes seen together, again and again,
-   * until the caller stops it.
+   * Shows the camera's picture in the element until the caller stops it. Reports the texts of all QR codes that are in
+   * sight, several times a second.
    */
   scan(container: HTMLElement, hear: (texts: readonly string[]) => void): Stop
 }
 
-/** It draws under the app's page. */
+/** The native half. It shows the camera's picture under the app's page. */
 interface CodeScannerPlugin extends EventPlugin {
   start(): Promise<void>
   place(options: Box): Promise<void>

@@ -2,8 +2,8 @@ import { definePort } from '#/platform/port.ts'
 
 export interface DataProtectionPort {
   /**
-   * Asks the browser to clear nothing of the app when the disk gets full. Some pass the question on to the user, so it
-   * comes when he has just made something worth keeping. A phone keeps the data of its apps anyway.
+   * Asks the browser to keep the app's data when the disk gets full. Some browsers then ask the user. So call this when
+   * the user has just made something worth keeping. A phone keeps the data of its apps anyway.
    */
   request(): Promise<void>
 }

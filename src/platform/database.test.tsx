@@ -15,7 +15,7 @@ afterEach(() => {
 
 const startWorker = () => new Worker(new URL('./database_worker.ts', import.meta.url), { type: 'module' })
 
-/** What one tab of the browser has. */
+/** Imitates a browser tab with its own worker. */
 function openTab(startIts = startWorker): { db: DatabasePort; close(): void } {
   let worker: Worker | undefined
   const start = () => {
@@ -27,7 +27,7 @@ function openTab(startIts = startWorker): { db: DatabasePort; close(): void } {
   return tab
 }
 
-/** A worker whose browser is changed by a script before it starts. */
+/** Starts a worker after a script has changed the functions of its browser. */
 function startAfter(script: string): Worker {
   const change = `data:text/javascript,${encodeURIComponent(script)}`
   const worker = new URL('./database_worker.ts', import.meta.url).href
@@ -85,7 +85,7 @@ test('two tabs share the files, and the one left goes on when the other closes',
   ])
   expect(await textsOf(first.db, 'shared.db')).toEqual(['first', 'second'])
 
-  // The browser gives a closed worker two seconds, then breaks it off within one of these writes.
+  // The browser gives a closed worker two more seconds. Then it breaks it off in the middle of one of these writes.
   const writes = Array.from({ length: 15 }, (_, i) => second.db.run('shared.db', [write(i + 3, `${i}`)]))
   await writes[0]
   first.close()

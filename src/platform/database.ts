@@ -5,28 +5,28 @@ export type SqlRow = Readonly<Record<string, SqlValue>>
 
 export interface SqlStatement {
   readonly sql: string
-  /** Bound to the statement's question marks in order. */
+  /** The values for the question marks in the statement. */
   readonly args?: readonly SqlValue[]
 }
 
-/** The phone's SQLite files, each known by its bare name. */
+/** SQLite files on the phone. A file's name has no path. */
 export interface DatabasePort {
   /**
-   * Brings a file to its newest schema: `upgrades[n]` leads from version n to the next, and version 0 is an empty
-   * file. All missing ones run in one transaction, so a failure leaves the file as it was. A file that a newer app
-   * has written stays untouched.
+   * Opens a file and brings it to the newest schema. `upgrades[n]` leads from version n to the next, and an empty file
+   * has version 0. All missing upgrades run in one transaction, so a failure leaves the file as it was. If a newer
+   * version of the app has written the file, it isn't changed.
    */
   open(name: string, upgrades: readonly string[]): Promise<void>
   /**
-   * Runs the statements on an opened file in one transaction and gives the rows of each. When the tab that keeps the
-   * files closes in that moment they run a second time, so a write must bear repeating.
+   * Runs statements on an opened file in one transaction, and returns the rows of each. They may run twice, if the
+   * browser tab that has the files open closes meanwhile. So every write must bear that.
    */
   run(name: string, statements: readonly SqlStatement[]): Promise<SqlRow[][]>
-  /** False if this window can keep no files, as some private windows. A reload then loses everything. */
+  /** False if the browser keeps no files for this window, for example a private one. A reload then loses all data. */
   isKept(): Promise<boolean>
 }
 
-/** One call of the port on its way between threads. */
+/** A call of the port, in the form in which it is sent to another thread. */
 export interface DatabaseCall {
   readonly operation: keyof DatabasePort
   readonly args: readonly unknown[]
@@ -35,7 +35,7 @@ export type DatabaseAnswer = { readonly result: unknown } | { readonly error: st
 
 const startWorker = () => new Worker(new URL('./database_worker.ts', import.meta.url), { type: 'module' })
 
-/** SQLite runs beside the page; neither it nor its thread is loaded before the first call. */
+/** Runs SQLite in a thread of its own. The thread and the code of SQLite load at the first call. */
 export function databaseInWorker(start = startWorker): DatabasePort {
   const calls = new Map<number, (answer: DatabaseAnswer) => void>()
   let worker: Worker | undefined
@@ -47,7 +47,7 @@ export function databaseInWorker(start = startWorker): DatabasePort {
       calls.get(data.id)?.(data.answer)
       calls.delete(data.id)
     }
-    // The script did not load, as happens without a network: the next call tries again.
+    // The worker's script could not be loaded, for example without a network. The next call tries again.
     opened.onerror = (event) => {
       opened.terminate()
       worker = undefined

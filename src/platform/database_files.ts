@@ -1,7 +1,7 @@
 import sqlite3InitModule, { type Database, type Sqlite3Static } from '@sqlite.org/sqlite-wasm'
 import type { DatabasePort, SqlRow, SqlStatement } from '#/platform/database.ts'
 
-/** SQLite in this very thread. Each call does its work before it returns, so calls never mix. */
+/** Runs SQLite in the current thread. Each call finishes its work before it returns, so calls never mix. */
 export class DatabaseFiles implements DatabasePort {
   private readonly files = new Map<string, Database>()
   private readonly openFile: (name: string) => Database
@@ -46,14 +46,14 @@ export class DatabaseFiles implements DatabasePort {
 }
 
 export function loadSqlite(): Promise<Sqlite3Static> {
-  // The library would also look for kinds of storage that need special headers, and complain about each.
+  // These kinds of storage need special HTTP headers. Without this, the library would try them and log warnings.
   Object.assign(globalThis, {
     sqlite3ApiConfig: { disable: { vfs: { opfs: true, 'opfs-vfs': true, 'opfs-wl': true, kvvfs: true } } },
   })
   return sqlite3InitModule()
 }
 
-/** Files that last as long as this thread. */
+/** Keeps the data in memory until the thread ends. */
 export async function databaseInMemory(): Promise<DatabasePort> {
   const { oo1 } = await loadSqlite()
   return new DatabaseFiles(() => new oo1.DB(':memory:'), false)

@@ -2,9 +2,9 @@ import type { DatabaseAnswer, DatabaseCall, DatabasePort } from '#/platform/data
 import { DatabaseFiles, databaseInMemory, loadSqlite } from '#/platform/database_files.ts'
 
 /*
- * Only one tab at a time can open the files. The worker of each tab asks for one lock; its holder opens them and
- * answers everybody's calls. When that tab closes, the next holder announces itself and is asked again what the old
- * one has left without an answer.
+ * Only one browser tab at a time can open the database files. So the worker of each tab asks for the same lock. The
+ * worker that holds it opens the files and answers the calls of all tabs. When its tab closes, another worker gets the
+ * lock and announces that. The other workers then send it all calls that are still without an answer.
  */
 
 type Message =
@@ -13,7 +13,7 @@ type Message =
   | { readonly to: string; readonly from: string; readonly id: number; readonly call: DatabaseCall }
   | { readonly to: string; readonly id: number; readonly answer: DatabaseAnswer }
 
-/** Room for the three databases, their journals and what SQLite needs for a transaction over them. */
+/** The number of files for the three databases, their journals and the temporary files of SQLite. */
 const fileCapacity = 12
 
 const ownName = Math.random().toString(36)
@@ -28,7 +28,7 @@ async function openKeptFiles(): Promise<DatabasePort> {
   const sqlite3 = await loadSqlite()
   const pool = await sqlite3.installOpfsSAHPoolVfs({
     initialCapacity: fileCapacity,
-    // By default a failure here deletes every database.
+    // By default, the library deletes all databases if this fails.
     preserveOnInitFailure: true,
   })
   await pool.reserveMinimumCapacity(fileCapacity)
@@ -42,8 +42,8 @@ async function answer({ operation, args }: DatabaseCall): Promise<DatabaseAnswer
       throw error
     })
     const opened = await files
-    // A closing tab breaks off its worker within a call, yet the next ones may still begin: they would join the
-    // unfinished transaction and be lost. Without an answer the next holder runs them.
+    // When a tab closes, the browser can break off a call in the middle and still begin the next one. That call would
+    // become part of the unfinished transaction and be lost. So it gets no answer, and the next holder runs it.
     if (isInCall) return new Promise(() => {})
     const run = opened[operation] as (...args: unknown[]) => Promise<unknown>
     isInCall = true
@@ -86,7 +86,7 @@ channel.onmessage = async ({ data }: MessageEvent<Message>) => {
   else settle(data.id, data.answer)
 }
 
-/** Private windows and pages without encryption have no such files. */
+/** Whether the browser lets this window keep files. Private windows and pages without HTTPS may not. */
 async function canKeepFiles(): Promise<boolean> {
   try {
     await navigator.storage.getDirectory()

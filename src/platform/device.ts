@@ -4,13 +4,13 @@ import { definePort } from '#/platform/port.ts'
 export interface DeviceDescription {
   readonly model: string
   readonly sdkLevel: number
-  /** The system's release as it names it. */
+  /** The version of the operating system, for example "15". */
   readonly release: string
 }
 
 export interface DevicePort {
   getDescription(): Promise<DeviceDescription>
-  /** The same for the life of the installation; nothing where the phone gives none. */
+  /** Stays the same as long as the app is installed. Some phones have none. */
   getDeviceId(): Promise<string | undefined>
 }
 

@@ -2,13 +2,13 @@ import { registerPlugin } from '@capacitor/core'
 import { doNothing } from '#/platform/phone/missing_plugin.ts'
 import { definePort } from '#/platform/port.ts'
 
-/** The phone's identities for advertising. */
+/** The numbers by which advertisers recognise the phone. */
 export interface DeviceIdentityPort {
-  /** Makes the two identities readable. */
+  /** Must be called once before the two others. */
   registerIdentity(): Promise<void>
-  /** Empty where the phone has none. */
+  /** Empty if the phone has none. */
   getOaid(): Promise<string>
-  /** Empty where the phone has none. */
+  /** Empty if the phone has none. */
   getImei(): Promise<string>
 }
 

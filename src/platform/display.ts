@@ -4,19 +4,19 @@ import { ScreenOrientation } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface DisplayPort {
-  /** Without a change of the resolution. */
+  /** Chooses the highest refresh rate that the current resolution allows. */
   setHighestRefreshRate(): Promise<void>
-  /** Turned to landscape and without system bars, or upright with them. */
+  /** Turns the screen to landscape without the system bars, or upright with them. */
   setFullScreen(isFullScreen: boolean): Promise<void>
-  /** Browsers have a key or a gesture of their own that ends the full screen. */
+  /** Reports when the user ends the full screen by the browser's own key or gesture. */
   onFullScreenLeft(hear: () => void): Stop
 }
 
 const onPhone = (): DisplayPort => ({
-  // The phone chooses the rate: no maintained plugin sets it.
+  // The phone chooses the rate by itself. There is no maintained plugin that sets it.
   setHighestRefreshRate: async () => {},
   async setFullScreen(isFullScreen) {
-    // Neither waits for the other: a change back right after it must find them in order.
+    // Both start at once. If one waited for the other, a change back in between would mix with this one.
     await Promise.all([
       ScreenOrientation.lock({ orientation: isFullScreen ? 'landscape' : 'portrait' }),
       isFullScreen ? SystemBars.hide() : SystemBars.show(),
@@ -32,7 +32,7 @@ function inBrowser(): DisplayPort {
     async setFullScreen(isFullScreen) {
       isWanted = isFullScreen
       if (isFullScreen) await document.documentElement.requestFullscreen()
-      // Also when it was given up while the browser still changed over.
+      // The full screen may no longer be wanted by the time the browser has opened it.
       if (!isWanted && document.fullscreenElement) await document.exitFullscreen()
     },
     onFullScreenLeft(hear) {

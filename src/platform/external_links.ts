@@ -2,7 +2,7 @@ import { AppLauncher } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface ExternalLinksPort {
-  /** Opens the address in the app that the phone has for it; false when it has none. */
+  /** Opens the address in the app that is responsible for it. Gives false if the phone has no such app. */
   open(url: string): Promise<boolean>
 }
 
@@ -38,12 +38,12 @@ export const externalLinks = definePort<ExternalLinksPort>({
   browser: inBrowser,
 })
 
-/** They would run code in the app or read what only the app may. */
+/** Addresses with these schemes could run code in the app or read its data. */
 const refusedSchemes = ['javascript:', 'data:', 'file:', 'content:', 'blob:']
 
-/** Opens an address outside the app. False when it is none, when it is refused or when nothing could open it. */
+/** Opens an address outside the app. Gives false if it isn't a valid address, is refused or can't be opened. */
 export async function openExternal(url: string): Promise<boolean> {
-  // The local servers' addresses are relative to the page; a release has absolute ones only.
+  // The local servers send addresses that are relative to the page. In a release, all addresses are absolute.
   const base = import.meta.env.VITE_HOST_OVERRIDE ? globalThis.location?.href : undefined
   if (!URL.canParse(url, base)) return false
   const target = new URL(url, base)

@@ -8,12 +8,15 @@ export interface GalleryResult {
   readonly errorMessage?: string
 }
 
-/** The phone's picture collection; a browser's downloads. */
+/** Saves pictures among the photos of a phone, or among the downloads of a browser. */
 export interface GalleryPort {
   save(png: Uint8Array, fileName: string): Promise<GalleryResult>
 }
 
-/** Android takes pictures only into an album that exists. iPhones need none, and would ask to read all pictures. */
+/**
+ * Creates an album for the app. Android only saves pictures into an album that exists. On iPhones there is no need for
+ * one, and the phone would ask the user to let the app read all pictures.
+ */
 async function albumOfApp(): Promise<string | undefined> {
   if (Capacitor.getPlatform() !== 'android') return undefined
   const { name } = await App.getInfo()
@@ -27,7 +30,7 @@ const onPhone = (): GalleryPort => ({
     await Media.savePhoto({
       path: `data:image/png;base64,${base64FromBytes(png)}`,
       albumIdentifier: await albumOfApp(),
-      // The plugin adds the ending.
+      // The plugin adds ".png" again.
       fileName: fileName.replace(/\.png$/, ''),
     })
     return { isSuccess: true }
@@ -40,7 +43,7 @@ const inBrowser = (): GalleryPort => ({
     link.href = URL.createObjectURL(new Blob([new Uint8Array(png)], { type: 'image/png' }))
     link.download = fileName
     link.click()
-    // The download reads the picture after the click.
+    // The browser still reads the picture after the click.
     setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
     return { isSuccess: true }
   },

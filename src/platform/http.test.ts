@@ -101,7 +101,7 @@ describe('on the phone', () => {
     expect(shell.request.mock.lastCall![0].readTimeout).toBe(45_000)
   })
 
-  test('a request that nobody waits for ends at once', async () => {
+  test('an aborted request ends at once', async () => {
     shell.request.mockReturnValue(new Promise(() => {}))
     const waiting = new AbortController()
     const reply = ask('https://api.example/', { signal: waiting.signal })

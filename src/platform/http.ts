@@ -12,19 +12,19 @@ export interface PlatformHttpRequest {
   readonly connectTimeoutMs: number
   /** How long the rest may take. */
   readonly readTimeoutMs: number
-  /** Ends the request when nobody waits for it any more. */
+  /** Ends the request when its answer is no longer wanted. */
   readonly signal?: AbortSignal
 }
 
 export interface PlatformHttpReply {
   readonly statusCode: number
   readonly reasonPhrase: string
-  /** By lower-case name, several values joined by a comma; "date" and "set-cookie" among them. */
+  /** The names are in lower case, and several values are joined by a comma. "date" and "set-cookie" are included. */
   readonly headers: Readonly<Record<string, string>>
   readonly body: Uint8Array<ArrayBuffer>
 }
 
-/** The request got no reply: no such host, no connection, a broken reply or a time-out. */
+/** The request got no complete reply. For example, there was no connection, or the server took too long. */
 export class TransportError extends Error {
   readonly url: string
 
@@ -35,17 +35,17 @@ export class TransportError extends Error {
 }
 
 export interface HttpPort {
-  /** Keeps no cookies of its own. Fails with a `TransportError`. */
+  /** Sends a request without any cookies except those in its headers. Fails with a `TransportError`. */
   send(request: PlatformHttpRequest): Promise<PlatformHttpReply>
 }
 
-/** Whether the phone says that it has no network. It may lack one without knowing that. */
+/** True if the phone says that it has no network. If this is false, the network may still not work. */
 export const isOffline = (): boolean => globalThis.navigator?.onLine === false
 
 const transportError = (error: unknown, url: string) =>
   new TransportError(error instanceof Error ? error.message : String(error), url)
 
-/** The shell hands JSON over parsed and the text of a refusal as it is; every other body comes in Base64. */
+/** The shell parses JSON, and leaves the text of an error as it is. All other replies come in Base64. */
 function bytesOf({ data, status, headers }: HttpResponse): Uint8Array<ArrayBuffer> {
   if (typeof data !== 'string') return new TextEncoder().encode(JSON.stringify(data))
   const isJson = Object.entries(headers).some(
@@ -55,8 +55,8 @@ function bytesOf({ data, status, headers }: HttpResponse): Uint8Array<ArrayBuffe
 }
 
 /**
- * The shell's own client: it may read and send every header and ask every server. `capacitor.config.ts` keeps the
- * shell's cookies out of it.
+ * Sends a request through the shell's HTTP client. Unlike a page, it may use all headers and reach all servers. Because
+ * of `capacitor.config.ts`, it adds no cookies of the shell.
  */
 async function sendByShell(request: PlatformHttpRequest): Promise<PlatformHttpReply> {
   const { method, url, headers, body, connectTimeoutMs, signal } = request
@@ -65,15 +65,15 @@ async function sendByShell(request: PlatformHttpRequest): Promise<PlatformHttpRe
     const sent = CapacitorHttp.request({
       method,
       url,
-      // The shell sends no body whose type it isn't told.
+      // The shell sends the body only if its type is known.
       headers: body ? { 'content-type': 'application/octet-stream', ...headers } : headers,
       connectTimeout: connectTimeoutMs,
-      // The shell counts the wait for the first byte as reading, and begins anew with each piece that comes.
+      // For the shell, the wait for the first byte is a part of reading. It measures the wait for each piece anew.
       readTimeout: connectTimeoutMs,
       responseType: 'arraybuffer',
       ...(body && { data: base64FromBytes(body), dataType: 'file' }),
     })
-    // The shell goes on with a request that nobody waits for; its reply is dropped.
+    // The shell can't break off a request. When it is aborted, the reply is ignored.
     const reply = await unlessAborted(sent, signal)
     return {
       statusCode: reply.status,
@@ -89,12 +89,12 @@ async function sendByShell(request: PlatformHttpRequest): Promise<PlatformHttpRe
 }
 
 /**
- * Pages may neither send "cookie" nor read "set-cookie". In the browser the two travel under other names, which the
- * local servers know.
+ * The headers for cookies in a browser. A page may neither send "cookie" nor read "set-cookie", so the local servers
+ * use these names instead.
  */
 const renamedInBrowser = { cookie: 'x-cookie', setCookie: 'x-set-cookie' }
 
-/** A page that is left or loaded anew. */
+/** Whether the browser is leaving or reloading the page. */
 let isPageGone = false
 globalThis.addEventListener?.('pagehide', () => (isPageGone = true))
 globalThis.addEventListener?.('pageshow', () => (isPageGone = false))
@@ -126,8 +126,8 @@ async function sendByFetch(request: PlatformHttpRequest): Promise<PlatformHttpRe
       body: new Uint8Array(await reply.arrayBuffer()),
     }
   } catch (error) {
-    // The browser breaks off what such a page has sent, and lets it hear of that. Taken for a failure, it would undo in
-    // its last moment what the next start could go on with.
+    // When the page is left or reloaded, the browser breaks off its requests and reports them as failed. The app would
+    // then undo the user's change in its last moment. Without an answer, it finishes the change at the next start.
     if (isPageGone) await new Promise((comeBack) => addEventListener('pageshow', comeBack, { once: true }))
     throw transportError(error, request.url)
   } finally {

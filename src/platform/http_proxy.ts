@@ -7,11 +7,11 @@ export interface HttpProxy {
 }
 
 export interface HttpProxyPort {
-  /** The proxy that the phone's network settings name; either half may be missing. */
+  /** The proxy in the phone's network settings. It may have no host or no port. */
   getSystemProxy(): Promise<HttpProxy>
   /**
-   * Every connection opened from now on goes through it, or directly when it lacks a host or a port or is absent. With
-   * a proxy the app also trusts the authorities that the person has added to the phone.
+   * Sends all new connections through this proxy, or directly if it has no host or port. With a proxy, the app also
+   * trusts the certificate authorities that the user has added to the phone.
    */
   setOverride(proxy: HttpProxy | undefined): Promise<void>
 }
@@ -29,7 +29,7 @@ function onPhone(): HttpProxyPort {
   }
 }
 
-/** A page can't choose its proxy: the settings of the browser or the phone rule. */
+/** A page can't choose a proxy. The settings of the browser or the phone decide. */
 const inBrowser = (): HttpProxyPort => ({
   getSystemProxy: async () => ({}),
   setOverride: async () => {},

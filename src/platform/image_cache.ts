@@ -2,9 +2,9 @@ import { registerPlugin } from '@capacitor/core'
 import { definePort } from '#/platform/port.ts'
 
 export interface ImageCachePort {
-  /** Begins to count. */
+  /** Begins to count the pictures that the page shows. */
   watch(): void
-  /** What the pictures shown since the last clearing take in memory. */
+  /** The memory that all pictures shown since the last `clear` take. */
   readonly sizeBytes: number
   clear(): Promise<void>
 }
@@ -16,7 +16,7 @@ interface ImageCachePlugin {
 
 const bytesPerPixel = 4
 
-/** Web views tell nobody how much their pictures take. */
+/** Estimates the memory from the sizes of the pictures, because a web view doesn't tell it. */
 class CountedImageCache implements ImageCachePort {
   private readonly sizes = new Map<string, number>()
   private readonly empty: () => Promise<void>
@@ -26,7 +26,7 @@ class CountedImageCache implements ImageCachePort {
   }
 
   watch(): void {
-    // The event of a picture doesn't rise to the document, but passes it on the way down.
+    // The "load" event of a picture doesn't bubble, so the document only gets it while it is captured.
     document.addEventListener(
       'load',
       ({ target }) => {
@@ -49,7 +49,7 @@ class CountedImageCache implements ImageCachePort {
   }
 }
 
-/** A page can't empty the browser's memory. */
+/** A page can't empty the browser's cache. It can only begin to count anew. */
 const countedByPage = () => new CountedImageCache(async () => {})
 
 export const imageCache = definePort<ImageCachePort>({

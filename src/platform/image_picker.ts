@@ -5,15 +5,15 @@ export interface CropTexts {
   readonly done: string
 }
 
-/** Pictures are files: show one through `URL.createObjectURL`, and release that address afterwards. */
+/** Lets the user choose a picture. To show the file, use `URL.createObjectURL`, and release that address afterwards. */
 export interface ImagePickerPort {
-  /** Nothing when the person turns away. */
+  /** Gives nothing if the user cancels. */
   pick(source: 'gallery' | 'camera'): Promise<File | undefined>
-  /** Lets the person choose a part of the picture. Nothing when they turn away. */
+  /** Lets the user choose a part of the picture. Gives nothing if they cancel. */
   crop(image: File, texts: CropTexts): Promise<File | undefined>
 }
 
-/** The shell answers a page's file field with the phone's own gallery or camera, so both sides are one. */
+/** For a file field, a phone opens its own gallery or camera. So the same code works on phones and in browsers. */
 const byFileField = (): ImagePickerPort => ({
   pick: (source) =>
     new Promise((resolve) => {

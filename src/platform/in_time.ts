@@ -1,7 +1,7 @@
-/** Nobody has answered in time. What was asked for may still be done. */
+/** The answer took too long. The server or phone may still do what it was asked for. */
 export class NoAnswerError extends Error {
   readonly from: 'server' | 'phone'
-  /** Ends with the late answer, whatever it is. */
+  /** Ends when the late answer comes, even if that is an error. */
   readonly late: Promise<void>
 
   constructor(from: 'server' | 'phone', ms: number, late: Promise<void>) {
@@ -12,7 +12,7 @@ export class NoAnswerError extends Error {
   }
 }
 
-/** The answer, or a `NoAnswerError` once the time is over. */
+/** Waits for the answer. Fails with a `NoAnswerError` if it takes longer than this. */
 export async function inTime<T>(from: 'server' | 'phone', ms: number, answer: Promise<T>): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const silence = new Promise<never>((_resolve, reject) => {
@@ -29,7 +29,7 @@ export async function inTime<T>(from: 'server' | 'phone', ms: number, answer: Pr
   }
 }
 
-/** Longer nobody waits for a server. */
+/** The longest time that a user waits for a server. */
 const patienceMs = 15_000
 
 export const serverInTime = <T>(answer: Promise<T>): Promise<T> => inTime('server', patienceMs, answer)

@@ -5,7 +5,7 @@ import { textsInPreferences } from '#/platform/phone/texts_in_preferences.ts'
 
 const hang = () => new Promise<never>(() => {})
 
-/** A phone on which the app can be started again and again. */
+/** Imitates a phone on which the app can be started several times. */
 function createPhone() {
   const preferences = new Map<string, string>()
   const vault = new Map<string, string>()
@@ -92,7 +92,7 @@ test('What earlier versions have kept moves over once; a copy of the theme stays
   await start().remove('token')
   await start().write('Appearance.themeMode', 'int:1')
   expect(old['kairon.Appearance.themeMode']).toBe('int:1')
-  // The browser was killed before it had written down that this was deleted.
+  // The browser had deleted this text, but was killed before that was on the disk. So the text is back.
   old['kairon.token'] = 'text:a'
   const texts = await start().readAll()
   expect(texts.has('token')).toBe(false)

@@ -3,15 +3,15 @@ import { textsFromLocalStorage } from '#/platform/local_storage_texts.ts'
 import { textsInPreferences } from '#/platform/phone/texts_in_preferences.ts'
 import { definePort } from '#/platform/port.ts'
 
-/** The phone's small store of texts. An answer to a change means that it outlives the process. */
+/** Stores small texts on the phone. When a change is answered, it is on the disk and outlives the process. */
 export interface KeyValueStorePort {
-  /** Everything that is stored, read once at the start. */
+  /** Reads all texts at the start of the app. */
   readAll(): Promise<Map<string, string>>
   write(key: string, value: string): Promise<void>
   remove(key: string): Promise<void>
 }
 
-/** On a phone they lie in its protected store. */
+/** The texts under these keys are kept in the phone's protected store. */
 const secretKeys = ['Http.authenticationToken']
 
 export const keyValueStore = definePort<KeyValueStorePort>({

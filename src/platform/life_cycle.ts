@@ -8,12 +8,12 @@ import { definePort } from '#/platform/port.ts'
 export type LifeCycleState = 'resumed' | 'inactive' | 'paused'
 
 export interface LifeCyclePort {
-  /** Tells of changes only: nothing comes at the start. */
+  /** Reports changes of the state, but not the state at the start. */
   onStateChange(hear: (state: LifeCycleState) => void): Stop
   /**
-   * The phone's back button or gesture, the browser's in a browser. A press goes to the listener that was added
-   * last, and without any it sends the app to the background. The browser needs one entry of the page's history for
-   * this: show an address with `history.replaceState`, never with `pushState`.
+   * Reports a press of the phone's or the browser's back button, or the gesture for it. Only the listener that was
+   * added last hears of it. Without a listener, the app goes to the background. In a browser this takes an entry of the
+   * page's history. So change the address with `history.replaceState`, never with `pushState`.
    */
   onBack(hear: () => void): Stop
   /** Sends the app to the background, as the home button does. Fails on iPhones, which let no app do so. */
@@ -50,11 +50,11 @@ function onPhone(): LifeCyclePort {
   const states = new Listeners<LifeCycleState>()
   let state: LifeCycleState = 'resumed'
   const change = (next: LifeCycleState) => {
-    // Android reports a return also when the phone has only asked something.
+    // Android also reports a return when the phone has only shown a dialog.
     if (next !== state) states.tell(next)
     state = next
   }
-  // On each system, the events of the other one also come when the phone only asks something.
+  // Each system has its own events for this. Those of the other system also come when the phone only shows a dialog.
   if (Capacitor.getPlatform() === 'ios') {
     void App.addListener('pause', () => change('paused'))
     void App.addListener('resume', () => change('resumed'))
@@ -72,8 +72,9 @@ function onPhone(): LifeCyclePort {
 }
 
 /**
- * Keeps an entry of the history below the page's own. A step back lands there; the page returns to its own entry at
- * once and only then hears of the press, so that whatever address it shows next is written to the right entry.
+ * Notices the browser's "back" by an additional entry of the history below that of the page. A step back leads to this
+ * entry. The page returns to its own entry at once, and calls `press` only then. So a new address that the app shows in
+ * answer is written to the right entry.
  */
 function catchBack(press: () => void): void {
   const mark = (history.state as { phone?: string } | null)?.phone

@@ -1,7 +1,7 @@
-/** Ends what the call that gave it has begun. */
+/** Ends what was begun by the call that returned this function. */
 export type Stop = () => void
 
-/** Those who want to hear of something, each until it stops. */
+/** A set of listeners. Each is called until it is removed by the function that `add` returns. */
 export class Listeners<T = void> {
   private readonly all = new Set<{ readonly hear: (value: T) => void }>()
 

@@ -1,12 +1,15 @@
 import type { KeyValueStorePort } from '#/platform/key_value_store.ts'
 
 const prefix = 'kairon.'
-/** `index.html` needs it before the first paint, when no other store can answer. */
+/** `index.html` reads this text before the first paint. Only `localStorage` can answer so early. */
 const firstPaintKey = 'Appearance.themeMode'
-/** Stored once everything has moved: what the browser then deletes can come back when its process ends. */
+/**
+ * Stored when all texts have moved. Texts that the browser has deleted can come back if its process is killed, and must
+ * not be moved again.
+ */
 const movedKey = 'Storage.isMoved'
 
-/** Nothing where the browser lets the page keep nothing. */
+/** Gives no texts if the browser doesn't let the page store anything. */
 function readLocalStorage(): [key: string, text: string][] {
   try {
     return Object.entries(localStorage).flatMap(([key, text]) =>
@@ -17,7 +20,9 @@ function readLocalStorage(): [key: string, text: string][] {
   }
 }
 
-/** The other places go on without it: a full or forbidden `localStorage` only makes the next start flash. */
+/**
+ * Ignores errors of `localStorage`, which may be full or forbidden. All that can happen is a flash at the next start.
+ */
 function tryTo(change: () => void): void {
   try {
     change()
@@ -26,7 +31,7 @@ function tryTo(change: () => void): void {
 
 const copyForFirstPaint = (text: string) => tryTo(() => localStorage.setItem(prefix + firstPaintKey, text))
 
-/** The store, into which the texts move that earlier versions have left in `localStorage`. */
+/** Moves the texts that earlier versions of the app stored in `localStorage` into another store. */
 export function textsFromLocalStorage(store: KeyValueStorePort): KeyValueStorePort {
   async function move(texts: readonly [key: string, text: string][]): Promise<void> {
     await Promise.all(texts.map(([key, text]) => store.write(key, text)))
@@ -46,7 +51,7 @@ export function textsFromLocalStorage(store: KeyValueStorePort): KeyValueStorePo
       else if (left.length > 0) {
         const missing = left.filter(([key]) => !texts.has(key))
         for (const [key, text] of missing) texts.set(key, text)
-        // The start doesn't wait for it. What fails stays where it is until the next one.
+        // The app starts without waiting for this. If it fails, the next start tries again.
         move(missing).then(forget, () => {})
       }
       return texts
@@ -56,7 +61,7 @@ export function textsFromLocalStorage(store: KeyValueStorePort): KeyValueStorePo
       return store.write(key, text)
     },
     async remove(key) {
-      // Or it would come back as long as the move fails.
+      // Otherwise the next start would move the text again, if moving has failed so far.
       tryTo(() => localStorage.removeItem(prefix + key))
       await store.remove(key)
     },

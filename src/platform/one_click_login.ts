@@ -5,7 +5,7 @@ import { fail } from '#/platform/phone/missing_plugin.ts'
 import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.ts'
 import { definePort } from '#/platform/port.ts'
 
-/** What the carrier's SDK reports, keyed as it likes; "msg" is a JSON text. */
+/** A report of the mobile carrier's SDK. Its keys depend on the carrier. "msg" contains a JSON text. */
 export type OneClickLoginData = Readonly<Record<string, unknown>>
 
 export interface OneClickLoginHandlers {
@@ -14,15 +14,15 @@ export interface OneClickLoginHandlers {
   onLogin?(data: OneClickLoginData): void
 }
 
-/** Logs in with the number of the phone's own card, which the carrier vouches for. */
+/** Logs in with the phone number of the SIM card. The mobile carrier confirms the number. */
 export interface OneClickLoginPort {
-  /** One set is in force at a time: this one replaces the former. */
+  /** Replaces the handlers of an earlier call. */
   setHandlers(handlers: OneClickLoginHandlers): void
   initialise(appId: string): Promise<void>
   /** Asks the carrier for the number. The outcome goes to `onPreLogin`. */
   preLogin(): Promise<void>
   isPreLoginValid(): Promise<boolean>
-  /** The carrier's agreement, after a pre-login. */
+  /** The carrier's terms for the user, known after `preLogin`. */
   getPreLoginResult(): Promise<OneClickLoginData | undefined>
   /** The outcome goes to `onLogin`. */
   login(): Promise<void>

@@ -10,13 +10,13 @@ export interface PackageInfo {
 
 export interface PackageInfoPort {
   getPackageInfo(): Promise<PackageInfo>
-  /** The shop that the build was made for; nothing or an empty text when it names none. */
+  /** The app store that the build was made for. Empty or missing if there is none. */
   getChannel(): Promise<string | undefined>
-  /** The address of a picture of the launcher icon. */
+  /** The address of the app's icon. */
   getAppIcon(): Promise<string>
 }
 
-/** The build knows these two by itself. */
+/** These two are known when the app is built. */
 const ofBuild = {
   getChannel: async () => import.meta.env.VITE_CHANNEL,
   getAppIcon: async () => '/icon.svg',

@@ -5,7 +5,7 @@ export type Permission = 'notifications' | 'camera'
 
 export interface PermissionsPort {
   isGranted(permission: Permission): Promise<boolean>
-  /** Asks the person unless the phone already knows; tells whether the permission is granted now. */
+  /** Asks the user for the permission, unless they have decided before. Tells whether it is granted. */
   request(permission: Permission): Promise<boolean>
 }
 
@@ -29,7 +29,7 @@ const inBrowser = (): PermissionsPort => ({
       const status = await navigator.permissions.query({ name: 'camera' as PermissionName })
       return status.state === 'granted'
     } catch {
-      return false // Some browsers don't tell about the camera.
+      return false // Some browsers don't tell whether the camera is allowed.
     }
   },
   async request(permission) {
@@ -50,6 +50,6 @@ export const permissions = definePort<PermissionsPort>({
   phone: onPhone,
   browser: inBrowser,
   plugin: 'Permissions',
-  // The phone asks the user when the page wants the camera.
+  // When the page opens the camera, the phone itself asks the user.
   withoutPlugin: inBrowser,
 })

@@ -1,12 +1,12 @@
 import type { Fault } from '#/platform/port.ts'
 
-/** What journeys through the built app do with the phone. Only a build for the local servers has it. */
+/** Lets journeys through the built app control the phone. Only a build for the local servers has this. */
 export interface PlatformControl {
-  /** Disturbs an operation of the port with this name, or leaves it alone again without a fault. */
+  /** Makes an operation of the port with this name go wrong. Without a fault, the operation works again. */
   disturb(port: string, operation: string, fault?: Fault): void
-  /** A message for the app itself, which the phone doesn't show. */
+  /** Sends the app a push message that the phone doesn't show. */
   deliverMessage(data: Readonly<Record<string, unknown>>): void
-  /** The phone shows a notification; a tap on it hands its data to the app. */
+  /** Lets the phone show a notification. When the user taps it, the app gets its data. */
   showNotification(notification: {
     title: string
     text: string
@@ -19,7 +19,9 @@ export interface PlatformControl {
 
 declare global {
   var platformControl: PlatformControl | undefined
-  /** By port and operation. A journey sets it before the page loads, to disturb what runs at the start. */
+  /**
+   * The faults of operations that run at the start, by port and operation. A journey sets them before the page loads.
+   */
   var platformFaults: Readonly<Record<string, Readonly<Record<string, Fault>>>> | undefined
 }
 

@@ -1,7 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { offerControl } from '#/platform/platform_control.ts'
 
-/** What a test makes of the next calls of a port's operation: an error, silence, a late answer or another one. */
+/** How a test disturbs the calls of a port's operation: with an error, no answer, a late answer or another answer. */
 export type Fault = { fail: unknown } | { hang: true } | { delayMs: number } | { answer: unknown }
 
 type Faults = Map<string, Fault>
@@ -13,22 +13,22 @@ interface PortState {
 }
 
 type Sides<T> = {
-  /** What journeys call the port. */
+  /** The name by which journeys disturb the port. */
   readonly name?: string
   readonly phone: () => T
   readonly browser: () => T
 } & (
   | { readonly plugin?: undefined }
   | {
-      /** The native half of the phone's side, if the phone's shell may lack it. Then each call of it fails. */
+      /** The name of the native plugin behind the phone's side. The shell of the phone may not have it. */
       readonly plugin: string
-      /** The side that the port takes on a phone without the plugin. */
+      /** Makes the side for a phone without the plugin. */
       readonly withoutPlugin: () => T
     }
 )
 
 const states = new WeakMap<object, PortState>()
-/** Journeys know a port by its name alone, and may disturb it before it is loaded. */
+/** The faults that journeys have set, by the name of the port. They may do so before the port's code has loaded. */
 const faultsByName = new Map<string, Faults>()
 
 function faultsOf(name: string): Faults {
@@ -47,8 +47,8 @@ function makeSide<T>(sides: Sides<T>): T {
 }
 
 /**
- * A facility of the phone, used like a plain object. The phone's side or the browser's is made at the first use, so
- * that nothing of it starts before the app needs it.
+ * Defines a port: an object through which the app uses the phone. Behind it is one side for phones and another for
+ * browsers. The side is made at the first use, so that nothing starts before the app needs it.
  */
 export function definePort<T extends object>(sides: Sides<T>): T {
   const isControlled = Boolean(import.meta.env.VITE_HOST_OVERRIDE)
@@ -82,7 +82,7 @@ function stateOf(port: object): PortState {
   return state
 }
 
-/** False on a phone whose shell lacks the port's plugin. What only that plugin can do is then not offered. */
+/** False on a phone whose shell doesn't have the port's plugin. The app then hides what needs the plugin. */
 export const isSupported = (port: object): boolean =>
   !Capacitor.isNativePlatform() || isInstalled(stateOf(port).plugin)
 
@@ -91,12 +91,12 @@ function setFault(faults: Faults, operation: string, fault: Fault | undefined): 
   else faults.delete(operation)
 }
 
-/** For tests: another side in place of the browser's; `undefined` brings the browser's own back. */
+/** For tests: replaces the side behind the port. `undefined` brings back the usual side. */
 export function replaceSide<T extends object>(port: T, side: T | undefined): void {
   stateOf(port).side = side
 }
 
-/** For tests: disturbs an operation that answers with a promise, until it is called without a fault. */
+/** For tests: disturbs an operation that returns a promise. Without a fault, the operation works again. */
 export function disturb<T extends object>(port: T, operation: keyof T & string, fault?: Fault): void {
   setFault(stateOf(port).faults, operation, fault)
 }

@@ -5,16 +5,16 @@ import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.
 import { offerControl } from '#/platform/platform_control.ts'
 import { definePort } from '#/platform/port.ts'
 
-/** What came with a message; its "payload" is a JSON text. */
+/** The data of a push message. "payload" contains a JSON text. */
 export type PushData = Readonly<Record<string, unknown>>
 
 export interface PushPort {
-  /** The client id follows later, through `onClientId`, perhaps at every start. */
+  /** Starts the push service. It reports the client id later, through `onClientId`. */
   initialise(appId: string): Promise<void>
   onClientId(hear: (clientId: string) => void): Stop
-  /** Messages for the app itself, which the phone doesn't show. */
+  /** Reports messages that the phone doesn't show as notifications. */
   onMessage(hear: (data: PushData) => void): Stop
-  /** One tapped before anybody listens, at a cold start, waits for the first listener. */
+  /** Reports taps on notifications. If a tap has started the app, the first listener hears of it. */
   onNotificationTapped(hear: (data: PushData) => void): Stop
 }
 
@@ -37,7 +37,7 @@ const clientIds = new Listeners<string>()
 const messages = new Listeners<PushData>()
 const taps = new Listeners<PushData>()
 
-/** The same for each visit, as a phone's is for each installation. */
+/** Stays the same for all visits, as a phone's client id does while the app is installed. */
 function clientIdOfBrowser(): string {
   const key = 'phone.pushClientId'
   const id = localStorage.getItem(key) ?? crypto.getRandomValues(new Uint32Array(4)).join('')

@@ -4,14 +4,14 @@ import { base64FromBytes } from '#/platform/base64.ts'
 import { Filesystem, Share } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
-/** The phone's own share sheet. Ends when the person has chosen or turned away. */
+/** Opens the phone's sheet for sharing. Ends when the user has chosen an app or cancelled. */
 export interface SharingPort {
   shareText(text: string): Promise<void>
   /** A PNG picture. */
   shareImage(image: Uint8Array): Promise<void>
 }
 
-/** Neither is a failure: the user turned away, or tapped twice and has the sheet before them. */
+/** These errors are no failures. The user has cancelled, or has tapped twice and already sees the sheet. */
 const noFailure = /Share canceled|sharing is in progress/
 
 async function openSheet(options: ShareOptions): Promise<void> {

@@ -12,7 +12,7 @@ export interface SharedLink {
   readonly description?: string
 }
 
-/** Where a share goes in WeChat. */
+/** The place in WeChat where something is shared. */
 export enum WeChatScene {
   chat = 0,
   moments = 1,
@@ -23,14 +23,14 @@ export type WeChatResponse =
       readonly kind: 'login'
       readonly errorCode: number
       readonly code?: string
-      /** That of the request. */
+      /** The `state` that was sent with the request. */
       readonly state?: string
     }
   | { readonly kind: 'share'; readonly errorCode: number }
 
 /**
- * The three apps answer a login or a share through `onResponse`: the operations end when the app has taken the request
- * over. 0 stands for success in every answer.
+ * The app WeChat. Like the two apps below, it reports the outcome of a login or a share through `onResponse`. The
+ * operation itself ends when the other app has got the request. In all responses, the code 0 means success.
  */
 export interface WeChatPort {
   registerApp(appId: string): Promise<void>
@@ -53,7 +53,7 @@ export type QQResponse =
   | { readonly kind: 'share'; readonly returnCode: number; readonly message?: string }
 
 export interface QQPort {
-  /** Tells QQ that the person has agreed to its terms. It refuses to work before. */
+  /** Tells QQ that the user has agreed to its terms. Before that, all other operations fail. */
   setPermissionGranted(isGranted: boolean): Promise<void>
   registerApp(appId: string): Promise<void>
   isInstalled(): Promise<boolean>
@@ -82,7 +82,7 @@ export interface WeiboPort {
   onResponse(hear: (response: WeiboResponse) => void): Stop
 }
 
-/** Pictures are in Base64. */
+/** The native half. It takes pictures in Base64. */
 interface SocialPlugin extends EventPlugin {
   setPermissionGranted(options: object): Promise<void>
   registerApp(options: object): Promise<void>
@@ -130,7 +130,7 @@ function weiboOnPhone(): WeiboPort {
   }
 }
 
-/** Without the plugin of such an app, the phone is taken for one without the app. */
+/** If the shell doesn't have the plugin for one of these apps, the port says that the app isn't installed. */
 const notInstalled = {
   setPermissionGranted: doNothing,
   registerApp: doNothing,

@@ -1,11 +1,11 @@
 import { definePort } from '#/platform/port.ts'
 
 export interface SoundPort {
-  /** Ends when the sound has begun. Sounds that overlap play together. */
+  /** Ends when the sound begins. Several sounds can play at the same time. */
   play(url: string): Promise<void>
 }
 
-/** The web view plays sounds as well as a native player, once the shell lets it do so without a touch. */
+/** Plays sounds in the page. The phone's shell allows this without a touch of the user. */
 const bySoundElement = (): SoundPort => ({ play: (url) => new Audio(url).play() })
 
 export const sound = definePort<SoundPort>({

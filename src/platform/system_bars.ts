@@ -2,7 +2,7 @@ import { SystemBars, SystemBarsStyle } from '@capacitor/core'
 import { definePort } from '#/platform/port.ts'
 
 export interface SystemBarsStyleChoice {
-  /** Of what lies under the bars, as CSS writes it. */
+  /** The CSS colour of what lies under the bars. */
   readonly colour: string
   readonly hasDarkIcons: boolean
 }
@@ -11,13 +11,13 @@ export interface SystemBarsPort {
   setStyle(style: SystemBarsStyleChoice): Promise<void>
 }
 
-/** The bars are transparent on the phone, so the colour there is the page's own. */
+/** On a phone the bars are transparent and show the page below them. So only the colour of their icons is set. */
 const onPhone = (): SystemBarsPort => ({
   setStyle: ({ hasDarkIcons }) =>
     SystemBars.setStyle({ style: hasDarkIcons ? SystemBarsStyle.Light : SystemBarsStyle.Dark }),
 })
 
-/** Browsers colour their own bar after the page's "theme-color", and choose its icons themselves. */
+/** A browser colours its bar by the page's "theme-color", and chooses the colour of the icons by itself. */
 const inBrowser = (): SystemBarsPort => ({
   async setStyle({ colour }) {
     const meta =

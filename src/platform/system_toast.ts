@@ -2,7 +2,9 @@ import { Toast } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface SystemToastPort {
-  /** A short note of the phone's own: it shows over other apps too, so also when the app has just left the screen. */
+  /**
+   * Shows a short text by the phone itself. It can also be seen over other apps, when this app is in the background.
+   */
   show(text: string): Promise<void>
 }
 

@@ -1,9 +1,9 @@
 import { Listeners, type Stop } from '#/platform/listeners.ts'
 import { definePort } from '#/platform/port.ts'
 
-/** The other tabs of a browser that have the app open. On a phone there are none. */
+/** Sends messages to other browser tabs in which the app is open. On a phone there are none. */
 export interface TabsPort {
-  /** Reaches those who listen to the topic in all tabs but this one. The message has to be plain data. */
+  /** Sends a message to the listeners of this topic in all other tabs. The message has to be plain data. */
   tell(topic: string, message?: unknown): void
   onMessage(topic: string, hear: (message: unknown) => void): Stop
 }

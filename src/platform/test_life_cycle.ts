@@ -2,7 +2,7 @@ import { type LifeCycleState, lifeCycle } from '#/platform/life_cycle.ts'
 import { Listeners } from '#/platform/listeners.ts'
 import { replaceSide } from '#/platform/port.ts'
 
-/** For tests: the app goes to the background and comes back when the states are told. */
+/** For tests: replaces the port. The returned object sends the app to the background and back. */
 export function replaceLifeCycle(): Listeners<LifeCycleState> {
   const states = new Listeners<LifeCycleState>()
   replaceSide(lifeCycle, {

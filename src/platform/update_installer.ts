@@ -20,12 +20,12 @@ export type InstallStatus =
 
 export interface InstallEvent {
   readonly status: InstallStatus
-  /** While it downloads: the percentage as a decimal text. */
+  /** The progress of the download in percent, for example "42". */
   readonly value?: string
 }
 
 export interface UpdateInstallerPort {
-  /** Downloads the package and hands it to the phone's installation. Ends when that has begun; `hear` gets the rest. */
+  /** Downloads an update and lets the phone install it. Ends before that is done. `hear` gets all events. */
   install(
     update: { readonly url: string; readonly fileName: string },
     hear: (event: InstallEvent) => void,

@@ -1,7 +1,7 @@
 import { definePort } from '#/platform/port.ts'
 
 export interface VibrationPort {
-  /** Once, for as long as the phone's own alerts do. */
+  /** Vibrates once, about as long as for the phone's own alerts. */
   vibrate(): Promise<void>
 }
 

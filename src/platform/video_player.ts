@@ -10,22 +10,22 @@ export interface VideoSize {
 }
 
 export interface VideoPlayerOptions {
-  /** The picture fills it and keeps its proportions. */
+  /** The element in which the video is shown, as large as its proportions allow. */
   readonly container: HTMLElement
-  /** Sent with the requests for the stream. A browser can't send them. */
+  /** Additional headers for the requests of the stream. In a browser they are ignored. */
   readonly headers?: Readonly<Record<string, string>>
   readonly isLooping?: boolean
-  /** At the first picture and whenever the stream changes its size. */
+  /** Called at the first picture, and when the size of the stream changes. */
   readonly onSize?: (size: VideoSize) => void
   readonly onPlaying?: () => void
-  /** It plays, but without sound: a browser lets no page be heard before the user has touched it. */
+  /** Called when the video plays without sound. Browsers allow no sound before the user has touched the page. */
   readonly onSilenced?: () => void
-  /** The stream can't be played, or not any further. Neither does one that stands still for long. */
+  /** Called when the stream can't be played, breaks off, or stands still for too long. */
   readonly onFailed?: () => void
 }
 
 export interface VideoPlayer {
-  /** Ends when the player has taken the address; `onPlaying` tells that the picture moves. */
+  /** Ends before the video plays. `onPlaying` reports when it does. */
   play(url: string): Promise<void>
   setMuted(isMuted: boolean): void
   pause(): void
@@ -39,7 +39,7 @@ export interface VideoPlayersPort {
   open(options: VideoPlayerOptions): VideoPlayer
 }
 
-/** It draws under the app's page. */
+/** The native half. It shows videos under the app's page. */
 interface VideoPlayersPlugin extends EventPlugin {
   open(options: { player: string; headers: object; isLooping: boolean }): Promise<void>
   place(options: { player: string } & Box): Promise<void>

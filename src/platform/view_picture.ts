@@ -2,13 +2,13 @@ import { definePort } from '#/platform/port.ts'
 
 export interface ViewPicturePort {
   /**
-   * The element as it looks, as PNG. It may lie off the screen, but must be laid out. The picture is as sharp as the
-   * screen, and has at least so many dots for each pixel.
+   * Makes a PNG picture of an element. The element may be outside of the visible area, but needs a size. The picture is
+   * as sharp as the screen, and has at least `leastDensity` dots for each CSS pixel in both directions.
    */
   take(element: HTMLElement, leastDensity?: number): Promise<Uint8Array<ArrayBuffer>>
 }
 
-/** The phone's web view draws as a browser does. */
+/** A phone's web view can draw the picture just as a browser can. */
 const byDrawing = (): ViewPicturePort => ({
   take: async (element, leastDensity) =>
     (await import('#/platform/browser/draw_view.ts')).drawView(element, leastDensity),

@@ -2,7 +2,7 @@ import { KeepAwake } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface WakeLockPort {
-  /** While it is on, the screen stays lit as long as the app is in front. */
+  /** While this is enabled and the app is in the foreground, the phone doesn't switch the screen off. */
   setEnabled(isEnabled: boolean): Promise<void>
 }
 
@@ -15,7 +15,7 @@ function inBrowser(): WakeLockPort {
   let lock: Promise<WakeLockSentinel> | undefined
 
   async function apply() {
-    // Browsers give the lock to secure pages only, and take it back from a page that is out of sight.
+    // Browsers only give the lock to pages with HTTPS. They take it back when the page is hidden.
     if (!navigator.wakeLock || document.hidden) return
     const former = lock
     lock = isWanted ? navigator.wakeLock.request('screen') : undefined

@@ -14,7 +14,7 @@ afterEach(() => {
   container.remove()
 })
 
-/** Opens the page and waits until it is there. */
+/** Opens a page and waits until it has loaded. */
 function open(options: Partial<WebViewOptions> = {}, url = page): Promise<void> {
   return new Promise((resolve, reject) => {
     view = webViews.open({
@@ -45,7 +45,7 @@ test('the app may keep a page from going elsewhere', async () => {
   await open({ onNavigationRequest })
   await view.runScript('document.querySelector("a").click()')
   await view.runScript('location.href = "https://other.example/"')
-  // Nobody is asked about an address that is for another app.
+  // Links to other apps are refused without a question.
   await view.runScript('location.href = "tel:13800000001"')
   expect(onNavigationRequest.mock.calls).toEqual([
     [`${location.origin}${page}?next=1`],
@@ -63,7 +63,7 @@ test.each(['javascript:parent.document.body.remove()', 'data:text/html,x', 'blob
 )
 
 test('what a server says of its failure is no page', async () => {
-  // The test server refuses what lies outside of the project.
+  // The test server refuses files outside of the project.
   await expect(open({}, '/@fs/etc/hosts')).rejects.toThrow('No page came')
 })
 

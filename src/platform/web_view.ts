@@ -7,7 +7,7 @@ import { type EventPlugin, listenToPlugin } from '#/platform/phone/plugin_event.
 import { definePort } from '#/platform/port.ts'
 import { webAddress } from '#/platform/web_address.ts'
 
-/** Who posted a message: foreign pages and the adverts within pages reach the channels too. */
+/** The page that has sent a message. Foreign pages can send messages too, and so can adverts in a frame of a page. */
 export interface MessageSender {
   /** The address of the page or frame. */
   readonly url: string
@@ -16,33 +16,35 @@ export interface MessageSender {
 }
 
 export interface WebViewOptions {
-  /** The page fills it. */
+  /** The element that the page fills. */
   readonly container: HTMLElement
   /** True when absent. */
   readonly isScriptEnabled?: boolean
   readonly isTransparent?: boolean
-  /** Receivers of the page's messages, by the name of the object that carries `postMessage(text)` there. */
+  /** Functions that receive messages. For each name, the page gets an object with `postMessage(text)`. */
   readonly channels?: Readonly<Record<string, (message: string, sender: MessageSender) => void>>
   /**
-   * Asked before the page goes elsewhere by itself, not for `load` and not for the frames within it; false keeps it
-   * where it is. There it also stays, unasked, when a link is for another app.
+   * Called before the page opens another address by itself, and can refuse that with false. Isn't called for `load`,
+   * for frames in the page, or for links to other apps, which are always refused.
    */
   readonly onNavigationRequest?: (url: string) => boolean
   /** In percent. */
   readonly onProgress?: (progress: number) => void
   readonly onPageFinished?: () => void
-  /** No page came, or a status of 400 and more in its place. Nothing is told of the page's pictures and frames. */
+  /**
+   * Called when the page couldn't be loaded, or when its status is 400 or more. Its pictures and frames don't count.
+   */
   readonly onError?: (message: string) => void
 }
 
 export interface WebView {
-  /** Takes http and https addresses; any other is an error of the page. */
+  /** Opens an address that begins with "http" or "https". Any other address is reported to `onError`. */
   load(url: string): void
-  /** Holds from the next load on. */
+  /** Takes effect when the next page is loaded. */
   setUserAgent(userAgent: string): void
-  /** Gives the script's value, as far as JSON can carry it. */
+  /** Returns the value of the script, converted through JSON. */
   runScript(script: string): Promise<unknown>
-  /** The whole page, however long, as PNG; nothing when it can't be drawn. */
+  /** Makes a PNG picture of the whole page, also of what must be scrolled. Gives nothing if that is impossible. */
   takePicture(): Promise<Uint8Array<ArrayBuffer> | undefined>
   dispose(): void
 }
@@ -50,13 +52,13 @@ export interface WebView {
 export interface WebViewsPort {
   open(options: WebViewOptions): WebView
   getDefaultUserAgent(): Promise<string>
-  /** Those of all web views; the app's own requests keep others. */
+  /** Deletes the cookies of all web views. The app's own requests have other cookies. */
   clearCookies(): Promise<void>
 }
 
 /**
- * It lays its views under the app's page, which is transparent there. It refuses what a page wants to open and reports
- * it; the app then loads it or not.
+ * The native half. Its views lie under the app's page, which is transparent there. When a page wants to open another
+ * address, the plugin prevents and reports that. The app then decides whether to load it.
  */
 interface WebViewsPlugin extends EventPlugin {
   open(options: {
@@ -97,7 +99,8 @@ function onPhone(): WebViewsPort {
       })
       const stopFollowing = followBox(options.container, (box) => void plugin.place({ view, ...box }))
       const load = (url: string) => {
-        // The text itself may lead elsewhere: not all phones read "https://a.example\@b.example/" as the app does.
+        // Sends the parsed address, not the original text. A phone could read "https://a.example\@b.example/"
+        // differently and open another host than the app has checked.
         const address = webAddress(url)
         if (address) void plugin.load({ view, url: address.href })
         else options.onError?.(`Not a web address: ${url}`)

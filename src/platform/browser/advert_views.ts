@@ -9,7 +9,7 @@ interface Advert {
   readonly colours: readonly [from: string, to: string]
 }
 
-/** Invented, so that nobody is advertised. */
+/** Adverts for products that don't exist. */
 const adverts: readonly Advert[] = [
   {
     brand: say('Halftime Tea', '半场茶'),
@@ -42,7 +42,7 @@ function advertPicture(): HTMLElement {
   return picture
 }
 
-/** Fills the app's frame, with a button that skips it, and goes by itself. */
+/** Shows an advert over the whole app. It closes by itself after some seconds, or when the user skips it. */
 export function showSplashAdvert(hear: (event: 'shown' | 'clicked' | 'closed') => void): void {
   const skip = element('button', { className: 'skip', type: 'button' })
   const label = (seconds: number) => `${say('Skip', '跳过')} ${seconds}`
@@ -76,7 +76,7 @@ const boxStyle = `
   strong { font-size: 21px; }
 `
 
-/** A native advert: it fills the element and is part of the page. */
+/** Shows an advert in an element of the page. */
 export function showAdvertBox(host: HTMLElement, hear: (event: 'shown' | 'clicked') => void): Stop {
   const box = host.appendChild(element('div'))
   box

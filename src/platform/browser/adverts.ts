@@ -9,7 +9,7 @@ import { Listeners } from '#/platform/listeners.ts'
 
 const advertViews = () => import('#/platform/browser/advert_views.ts')
 
-/** Adverts of invented firms, which are there at once. */
+/** Shows adverts for products that don't exist. They load at once. */
 export function takuInBrowser(): TakuAdvertsPort {
   const splashEvents = new Listeners<SplashEvent>()
   const nativeEvents = new Listeners<NativeAdvertEvent>()

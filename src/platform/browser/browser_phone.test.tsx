@@ -130,7 +130,7 @@ test('an update is downloaded, and installed when the person agrees', async () =
   await expect.poll(() => statuses().at(-1)).toBe('cancelled')
 })
 
-/** The colours along the middle of a picture, as red, green and blue. */
+/** The colours of some points along the middle of a picture, as red, green and blue. */
 async function coloursOf(picture: Blob): Promise<string[]> {
   const bitmap = await createImageBitmap(picture)
   const context = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d')!

@@ -14,7 +14,7 @@ declare global {
   var BarcodeDetector: CodeReaderClass | undefined
 }
 
-/** The browser's own reader, if it has one that works. On Android it needs Google's services. */
+/** Uses the browser's own reader if it has one that works. On Android, that needs Google's services. */
 async function createReader(): Promise<CodeReader> {
   const own = globalThis.BarcodeDetector
   const formats = (await own?.getSupportedFormats()) ?? []

@@ -4,7 +4,9 @@ import type { CropTexts } from '#/platform/image_picker.ts'
 const largestSide = 1024
 const maxZoom = 5
 
-/** A square of the picture, chosen by dragging it and zooming with two fingers, the wheel or the slider. */
+/**
+ * Lets the user choose a square of a picture. They drag the picture, and zoom with two fingers, the wheel or a slider.
+ */
 export async function crop(image: File, texts: CropTexts): Promise<File | undefined> {
   const picture = await createImageBitmap(image)
   const canvas = element('canvas', { className: 'crop' })
@@ -12,7 +14,7 @@ export async function crop(image: File, texts: CropTexts): Promise<File | undefi
   const shortSide = Math.min(picture.width, picture.height)
   canvas.width = canvas.height = Math.min(shortSide, largestSide)
 
-  // The part that shows, in the picture's own pixels.
+  // The chosen part, in pixels of the picture.
   let zoom = 1
   let left = (picture.width - shortSide) / 2
   let top = (picture.height - shortSide) / 2
@@ -21,7 +23,7 @@ export async function crop(image: File, texts: CropTexts): Promise<File | undefi
     const side = shortSide / zoom
     left = Math.min(Math.max(left, 0), picture.width - side)
     top = Math.min(Math.max(top, 0), picture.height - side)
-    // JPEG has no transparency and would show black.
+    // JPEG has no transparency. Without this, transparent parts would become black.
     context.fillStyle = 'white'
     context.fillRect(0, 0, canvas.width, canvas.height)
     context.drawImage(picture, left, top, side, side, 0, 0, canvas.width, canvas.height)

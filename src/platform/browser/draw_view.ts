@@ -1,9 +1,9 @@
 import { http } from '#/platform/http.ts'
 
-/** Browsers draw no canvas longer than this. */
+/** The longest side of a canvas that all browsers can draw. */
 const longestSide = 16_000
 
-/** A picture that takes longer leaves a gap. */
+/** If a picture takes longer than this, its place stays empty. */
 const LONGEST_LOAD_MS = 5000
 
 const svgSpace = 'http://www.w3.org/2000/svg'
@@ -16,7 +16,7 @@ async function load(url: string): Promise<Blob> {
     if (!reply.ok) throw new Error(`${url} answers ${reply.status}`)
     return reply.blob()
   }
-  // Other hosts let a page show their pictures, but not read them. The phone's own client may.
+  // A page may show pictures of other hosts, but not read their data. The phone's HTTP client can.
   const reply = await http.send({
     method: 'GET',
     url,
@@ -39,7 +39,7 @@ async function dataUrlOf(url: string): Promise<string> {
   })
 }
 
-/** A drawing loads nothing, so whatever it shows has to lie in it. What can't be had leaves a gap. */
+/** Puts the data of all pictures into the copy, because a drawing can't load anything. Missing pictures leave a gap. */
 async function embedPictures(original: Element, copy: Element): Promise<void> {
   const images = [...original.querySelectorAll('img, canvas')]
   const copies = [...copy.querySelectorAll('img, canvas')]
@@ -69,7 +69,7 @@ async function stylesOf(document: Document): Promise<string> {
     try {
       return [...sheet.cssRules].map((it) => it.cssText)
     } catch {
-      return [] // Another origin's sheet can't be read.
+      return [] // A page can't read the style sheets of other hosts.
     }
   })
   const css = rules.join('\n')
@@ -86,7 +86,7 @@ async function stylesOf(document: Document): Promise<string> {
   )
 }
 
-/** The element as it looks now, whole even where it scrolls, as PNG with at least so many dots for each pixel. */
+/** Makes a PNG picture of an element. Of a page that scrolls, the picture has all parts. */
 export async function drawView(element: HTMLElement, leastDensity = 1): Promise<Uint8Array<ArrayBuffer>> {
   const { ownerDocument: document } = element
   const isPage = element === document.documentElement
@@ -99,7 +99,7 @@ export async function drawView(element: HTMLElement, leastDensity = 1): Promise<
   for (const script of copy.querySelectorAll('script, noscript, style, link, iframe')) script.remove()
 
   const root = document.createElementNS(svgSpace, 'svg')
-  // The styles' ":root" is the drawing's own root now.
+  // In the drawing, styles for ":root" apply to this element. So it needs the attributes of the page's root.
   for (const { name, value } of document.documentElement.attributes) root.setAttribute(name, value)
   root.setAttribute('width', String(width))
   root.setAttribute('height', String(height))
@@ -113,7 +113,7 @@ export async function drawView(element: HTMLElement, leastDensity = 1): Promise<
   frame.setAttribute('height', '100%')
   root.append(style, frame)
 
-  // The elements around it carry styles for it, but take no room in the picture.
+  // Styles may depend on the elements around. So these are copied too, but without any size.
   let drawn = copy
   for (let parent = element.parentElement; parent; parent = parent.parentElement) {
     const around = parent.cloneNode(false) as HTMLElement

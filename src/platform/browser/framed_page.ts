@@ -1,11 +1,11 @@
 import { webAddress } from '#/platform/web_address.ts'
 import type { WebView, WebViewOptions } from '#/platform/web_view.ts'
 
-/** What a foreign page may do. It can't reach the app, nor put itself in the app's place. */
+/** The permissions of a foreign page. It can't reach the app or replace it in the tab. */
 const foreignPermissions = 'allow-scripts allow-same-origin allow-forms allow-popups'
 const ownPermissions = 'allow-same-origin allow-forms'
 
-/** The part of a window's `navigation` that is used here; browsers without it let pages go where they like. */
+/** The used part of `window.navigation`. In browsers that don't have it, pages can open any address. */
 interface Navigation {
   addEventListener(type: 'navigate', hear: (event: NavigateEvent) => void): void
 }
@@ -16,15 +16,15 @@ interface NavigateEvent extends Event {
 }
 type PageWindow = Window & typeof globalThis & { navigation?: Navigation }
 
-/** Browsers that don't tell the status show what the server has to say of its failure. */
+/** Whether the server has sent the page successfully. True in browsers that don't tell the status. */
 function isSuccess({ performance }: PageWindow): boolean {
   const [navigation] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
   return (navigation?.responseStatus ?? 0) < 400
 }
 
 /**
- * A web view of the browser: a frame. With pages of the app's own origin, which the local servers answer, it does all
- * that a phone's can. Any other page is shown, and no more.
+ * A web view for browsers: a frame. With pages of the local servers it can do all that a phone's web view can, because
+ * they have the same origin as the app. All other pages are only shown.
  */
 export function openFramedPage(options: WebViewOptions): WebView {
   const { container, isScriptEnabled = true, channels = {}, onNavigationRequest } = options
@@ -46,11 +46,11 @@ export function openFramedPage(options: WebViewOptions): WebView {
         event.navigationType === 'reload' ||
         (webAddress(url) !== undefined && (onNavigationRequest?.(url) ?? true))
       if (isAllowed && event.formData) return
-      // A page that the frame loads by itself would run its scripts before it is connected.
+      // The app loads the next page itself. Otherwise its scripts would run before it has the channels to the app.
       event.preventDefault()
       if (isAllowed) load(url)
     })
-    // A web view has no second tab to open.
+    // A web view has no tabs, so links for a new tab open in the same frame.
     page.document.addEventListener('click', ({ target }) => {
       if (target instanceof page.Element) target.closest('a[target]')?.removeAttribute('target')
     })
@@ -85,7 +85,7 @@ export function openFramedPage(options: WebViewOptions): WebView {
       options.onPageFinished?.()
     }
     container.append(next)
-    // The first page of a frame takes over the window that the frame starts with, if the address was set before.
+    // The page will use the window object that the frame has now. So its scripts find the channels from the beginning.
     if (isOwn) connect(next.contentWindow as PageWindow)
     options.onProgress?.(10)
   }

@@ -3,7 +3,7 @@ import { packageInfo } from '#/platform/package_info.ts'
 
 const appIcon = () => element('img', { src: '/icon.svg', alt: '' })
 
-/** What lies behind the app when it goes to the background. A tap on its icon brings it back. */
+/** Shows the home screen of a phone while the app is in the background. A tap on the icon brings the app back. */
 export async function openHomeScreen(): Promise<SystemLayer<void>> {
   const { appName } = await packageInfo.getPackageInfo()
   const time = new Date().toLocaleTimeString(undefined, { hour: '2-digit', minute: '2-digit' })
@@ -21,7 +21,7 @@ export async function openHomeScreen(): Promise<SystemLayer<void>> {
   )
 }
 
-/** An app that has closed itself; only a new start brings it back. */
+/** Shows that the app has closed itself. A tap on the icon starts it anew. */
 export async function openClosedScreen(): Promise<void> {
   const { appName } = await packageInfo.getPackageInfo()
   openLayer(

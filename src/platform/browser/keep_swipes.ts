@@ -1,6 +1,6 @@
 /**
- * On a touch screen a browser takes a swipe that scrolls nothing for "back", wherever it begins: one beyond the first
- * tab would close the page. `overscroll-behavior` on what the finger touches doesn't prevent that.
+ * Keeps the browser from going back when the user swipes. On a touch screen, browsers take a sideways swipe for "back"
+ * if nothing scrolls. So a swipe beyond the first tab would close the page. `overscroll-behavior` doesn't prevent that.
  */
 export function keepSwipes(): void {
   let start: Touch | undefined
@@ -23,10 +23,10 @@ export function keepSwipes(): void {
   addEventListener('touchmove', move, { passive: false })
 }
 
-/** Tells whether something around the element, or itself, can go on to the left or right. */
+/** Whether the element, or one around it, can scroll in this direction. */
 function scrolls(element: Element | null, distance: number): boolean {
   if (!element) return false
-  // It may be a slider.
+  // The input may be a slider, which follows the finger.
   if (element instanceof HTMLInputElement) return true
   const { overflowX, overscrollBehaviorX } = getComputedStyle(element)
   const room = element.scrollWidth - element.clientWidth

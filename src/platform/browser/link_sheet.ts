@@ -1,8 +1,8 @@
 import { element, openLayer, say } from '#/platform/browser/system_sheet.ts'
 
 /**
- * For addresses of other apps, and for pages that the browser opens only after a tap of their own. Tells whether the
- * person followed the link.
+ * Offers the user a link to another app, or to a page that the browser has refused to open without a tap. Tells whether
+ * the user has tapped the link.
  */
 export async function offerLink(url: string): Promise<boolean> {
   const title = say('Open outside the app?', '在应用外打开？')
@@ -21,7 +21,7 @@ export async function offerLink(url: string): Promise<boolean> {
           target: '_blank',
           rel: 'noopener',
           textContent: say('Open', '打开'),
-          // After the click: a link that is gone by then opens nothing.
+          // Closes the sheet after the click, because a link that has been removed opens nothing.
           onclick: () => void setTimeout(() => close(true)),
         }),
         element('button', {

@@ -2,7 +2,7 @@ import { element, showCard } from '#/platform/browser/system_sheet.ts'
 
 const shownForMs = 8000
 
-/** A card from the top of the screen, as phones show what arrives. */
+/** Shows a notification at the top of the screen, like a phone. */
 export function showNotification(title: string, text: string, onTap: () => void): void {
   const hide = showCard(
     element(

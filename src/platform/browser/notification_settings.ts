@@ -1,7 +1,10 @@
 import { askPerson, element, say } from '#/platform/browser/system_sheet.ts'
 import { permissions } from '#/platform/permissions.ts'
 
-/** The browser lets a page ask once; after that only the person can change the answer, in the browser itself. */
+/**
+ * Shows whether notifications are allowed, and asks for the permission if they aren't. A browser only lets a page ask
+ * once. After that, the user has to change the settings of the browser.
+ */
 export async function openNotificationSettings(): Promise<void> {
   const isGranted = await permissions.isGranted('notifications')
   const state = isGranted

@@ -2,7 +2,7 @@ import type { OneClickLoginHandlers, OneClickLoginPort } from '#/platform/one_cl
 
 const number = '138****2046'
 
-/** A phone whose card belongs to the mobile carrier. */
+/** Imitates the login by a mobile carrier, on a phone with the number above. */
 export function oneClickLoginInBrowser(): OneClickLoginPort {
   let handlers: OneClickLoginHandlers = {}
   let isPreLoginValid = false

@@ -14,7 +14,7 @@ const sheets = () => import('#/platform/browser/social_sheets.ts')
 const refused = 1
 const failed = 2
 
-/** An app answers only those that have made themselves known. */
+/** Makes sure that the app has registered itself with the other app before it uses that. */
 function knownApp(name: string) {
   let appId: string | undefined
   return {

@@ -10,7 +10,7 @@ export type LoginAnswer =
 const nameOf = (app: SocialApp) =>
   ({ WeChat: say('WeChat', '微信'), QQ: 'QQ', Weibo: say('Weibo', '微博') })[app]
 
-/** Shows who asks for what. The account typed there is the person that the app's servers get to know. */
+/** Asks the user to log in with another app. The local servers recognise the user by the account typed here. */
 export async function askForLogin(app: SocialApp, appId: string): Promise<LoginAnswer> {
   const { appName } = await packageInfo.getPackageInfo()
   const account = element('input', { value: 'fan-1', autocomplete: 'off' })
@@ -62,7 +62,7 @@ export interface SharePreview {
   readonly image?: Uint8Array
 }
 
-/** What is about to leave the app, as its receiver will see it. */
+/** Shows what the user is about to share, as the receiver will see it. */
 export function previewOf({ title, text, url, image }: SharePreview): HTMLElement {
   const parts: HTMLElement[] = []
   if (image) {

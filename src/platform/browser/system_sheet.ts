@@ -2,7 +2,7 @@ import css from '#/platform/browser/system_sheet.css?inline'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 import type { Stop } from '#/platform/listeners.ts'
 
-/** The stand-in phone speaks the browser's language, Chinese or English. */
+/** Chooses between Chinese and English by the language of the browser. */
 export const say = (english: string, chinese: string): string =>
   navigator.language.startsWith('zh') ? chinese : english
 
@@ -20,7 +20,7 @@ export function element<K extends keyof HTMLElementTagNameMap>(
 
 let root: ShadowRoot | undefined
 
-/** A shadow root, so that the app's styles and the phone's leave each other alone. */
+/** The place of all that the phone itself would show. A shadow root separates its styles from those of the app. */
 function phone(): ShadowRoot {
   if (!root?.host.isConnected) {
     root = document.body.appendChild(element('div')).attachShadow({ mode: 'open' })
@@ -31,13 +31,13 @@ function phone(): ShadowRoot {
 
 export interface SystemLayer<T> {
   close(answer?: T): void
-  /** Without an answer when the person has turned away. */
+  /** Ends with the user's answer, or without one if the user has cancelled. */
   readonly closed: Promise<T | undefined>
 }
 
 /**
- * Covers the app's frame until it is closed. The back button and the escape key close it without an answer, unless
- * `isLasting`.
+ * Opens a dialog of the phone over the app. Unless `isLasting`, the user can close it without an answer, for example
+ * with the back button.
  */
 export function openLayer<T = void>(
   label: string,
@@ -68,7 +68,7 @@ export function openLayer<T = void>(
   }
   phone().append(dialog)
   dialog.showModal()
-  // Not its first button or field: a ring around it, or a keyboard, would be in the way.
+  // Otherwise the first button or field would get the focus, with a ring around it or the keyboard open.
   dialog.focus()
   return { close, closed }
 }
@@ -78,7 +78,7 @@ export interface SheetAction<T> {
   readonly answer: () => T
 }
 
-/** Asks the person; the first action is the one to expect. */
+/** Asks the user a question. The first action is highlighted. */
 export function askPerson<T>(
   title: string,
   content: readonly Content[],
@@ -105,11 +105,11 @@ export function askPerson<T>(
   ]).closed
 }
 
-/** Lies over everything, an open layer included, and blocks nothing. */
+/** Shows a small card over everything for some time. The user can go on with what lies below it. */
 export function showCard(card: HTMLElement, ms: number): Stop {
   card.popover = 'manual'
   const layers = phone().querySelectorAll('dialog')
-  // Whatever lies outside the newest modal dialog takes no taps.
+  // While a modal dialog is open, only elements inside the newest one take taps.
   ;(layers[layers.length - 1] ?? phone()).append(card)
   card.showPopover()
   const timer = setTimeout(() => card.remove(), ms)

@@ -2,7 +2,7 @@ import type { KeyValueStorePort } from '#/platform/key_value_store.ts'
 
 const storeName = 'texts'
 
-/** Without a text the key is removed. */
+/** The new text of each key. If it is `undefined`, the key is removed. */
 type Changes = Map<string, string | undefined>
 
 const answerTo = <T>(request: IDBRequest<T>) =>
@@ -11,7 +11,7 @@ const answerTo = <T>(request: IDBRequest<T>) =>
     request.onerror = () => reject(request.error)
   })
 
-/** Unlike `localStorage`, which answers long before the disk has anything. */
+/** Keeps texts in IndexedDB. Unlike `localStorage`, it tells when a change is on the disk. */
 export function textsInIndexedDb(): KeyValueStorePort {
   let connection: Promise<IDBDatabase> | undefined
   let lastCommit = Promise.resolve()
@@ -21,7 +21,7 @@ export function textsInIndexedDb(): KeyValueStorePort {
     const request = indexedDB.open('kairon', 1)
     request.onupgradeneeded = () => request.result.createObjectStore(storeName)
     const database = await answerTo(request)
-    // Some browsers cut the connection while the page is in the background.
+    // Some browsers close the connection while the page is in the background.
     database.onclose = () => {
       connection = undefined
     }
@@ -41,7 +41,7 @@ export function textsInIndexedDb(): KeyValueStorePort {
     const transaction = database.transaction(storeName, 'readwrite', { durability: 'strict' })
     const texts = transaction.objectStore(storeName)
     for (const [key, text] of changes) text === undefined ? texts.delete(key) : texts.put(text, key)
-    // At once, or a page that closes now would take it back.
+    // Commits at once. Otherwise the change would be lost if the page closed now.
     transaction.commit()
     await new Promise<void>((resolve, reject) => {
       transaction.oncomplete = () => resolve()
@@ -49,7 +49,10 @@ export function textsInIndexedDb(): KeyValueStorePort {
     })
   }
 
-  /** Each commit waits for the disk. What comes meanwhile goes together, or a drag would keep it busy for seconds. */
+  /**
+   * Adds a change to the next commit. Each commit takes the disk some time, and all changes that come meanwhile are
+   * committed together. Otherwise many quick changes, such as those of a drag, would take seconds.
+   */
   function change(key: string, text?: string): Promise<void> {
     if (!next) {
       const changes: Changes = new Map()

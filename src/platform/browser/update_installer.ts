@@ -1,6 +1,6 @@
 import type { InstallEvent, UpdateInstallerPort } from '#/platform/update_installer.ts'
 
-/** Really downloads the package; what a phone would install, a browser can only ask about. */
+/** Downloads the update like a phone. A browser can't install it, so this only asks the user whether to. */
 export function updateInstallerInBrowser(): UpdateInstallerPort {
   let running: AbortController | undefined
 

@@ -1,10 +1,11 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { openVideoElement } from '#/platform/browser/video_element.ts'
 
-/** Ten seconds of sound, 8 bits and 8000 times a second. */
+/** The address of a sound of ten seconds, in the WAV format with 8,000 samples of 8 bits per second. */
 function soundUrl(): string {
   const samples = new Uint8Array(80_000).map((_, index) => 128 + 40 * Math.sin(index / 3))
-  // "RIFF", the length of the rest, "WAVE", "fmt ", …, "data", the length of what follows.
+  // The head of a WAV file: "RIFF", the length of the file, "WAVE", "fmt ", the format, "data" and the length of the
+  // data.
   const head = Uint32Array.of(
     ...[0x46464952, 36 + samples.length, 0x45564157, 0x20746d66],
     ...[16, 0x10001, 8000, 8000, 0x80001],
@@ -14,7 +15,7 @@ function soundUrl(): string {
 }
 
 test('where a stream may not be heard it plays without sound and says so; one that fails says that', async () => {
-  // Other tests have touched the page by now, which lets every frame be heard that isn't barred from it.
+  // Other tests have touched the page, so the browser allows sounds. A frame can still forbid them.
   const frame = document.createElement('iframe')
   frame.allow = "autoplay 'none'"
   document.body.append(frame)
@@ -43,7 +44,7 @@ test('a stream that stands still has failed after a while, but not while it is p
   const onFailed = vi.fn()
   const player = openVideoElement({ container: document.body, onFailed })
   onTestFinished(() => player.dispose())
-  // A source that never gets anything to play.
+  // This source never gets any data.
   const video = document.querySelector('video')!
   const play = async () => {
     void player.play(URL.createObjectURL(new MediaSource()))

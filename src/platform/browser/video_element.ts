@@ -1,6 +1,6 @@
 import type { VideoPlayer, VideoPlayerOptions } from '#/platform/video_player.ts'
 
-/** A stream that hasn't moved for so long has failed. The browser would wait for it for ever. */
+/** If a stream stands still for this long, it has failed. The browser itself would wait forever. */
 const longestStallMs = 10_000
 
 export function openVideoElement({
@@ -44,7 +44,7 @@ export function openVideoElement({
       beginStall()
       await playing
     } catch (error) {
-      // Any other refusal is of a stream that failed, which is told by itself, or was given up while it loaded.
+      // Only "NotAllowedError" means that the sound isn't allowed. A failed stream is reported by `onerror`.
       if ((error as Error).name !== 'NotAllowedError' || video.muted) return
       video.muted = true
       onSilenced?.()
@@ -67,7 +67,7 @@ export function openVideoElement({
       video.onwaiting = null
       video.onerror = null
       video.removeAttribute('src')
-      video.load() // Without this the browser goes on receiving the stream.
+      video.load() // Without this, the browser would go on loading the stream.
       video.remove()
     },
   }

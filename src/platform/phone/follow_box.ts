@@ -1,6 +1,6 @@
 import type { Stop } from '#/platform/listeners.ts'
 
-/** In CSS pixels from the screen's top left corner. */
+/** The place of an element on the screen, in CSS pixels from the top left corner. */
 export interface Box {
   readonly x: number
   readonly y: number
@@ -8,12 +8,15 @@ export interface Box {
   readonly height: number
 }
 
-/** For a view that something hides, such as another page: it needs no place and can rest. */
+/** The box of a view that is hidden, for example by another page. The native view can then rest. */
 const nowhere: Box = { x: 0, y: 0, width: 0, height: 0 }
 
 const seen = new Set<HTMLElement>()
 
-/** The native views lie under the page: whatever stands around their places has no background of its own meanwhile. */
+/**
+ * Native views lie under the page. To let them be seen, this removes the backgrounds of all elements around their
+ * places.
+ */
 function openPlaces(): void {
   for (const element of document.querySelectorAll('[data-see-through]'))
     element.removeAttribute('data-see-through')
@@ -22,7 +25,7 @@ function openPlaces(): void {
   }
 }
 
-/** Lets a native view be seen in the element's place, and tells where that is and each move of it. */
+/** Lets a native view be seen in the place of the element. Reports that place, and again each time it changes. */
 export function followBox(element: HTMLElement, hear: (box: Box) => void): Stop {
   let last = ''
   let frame = 0

@@ -12,7 +12,7 @@ const texts = {
   en: { explanation: 'This page only opens in the phone’s browser', open: 'Open' },
 }
 
-/** The app's page came by HTTPS, so the phone lets no frame load by plain HTTP, except from the phone itself. */
+/** The app's page uses HTTPS. So the phone refuses frames with plain HTTP, except from the phone itself. */
 const isInsecure = ({ protocol, hostname }: URL) =>
   protocol === 'http:' && !['localhost', '127.0.0.1'].includes(hostname)
 
@@ -20,8 +20,9 @@ const refusesFrames = (headers: Readonly<Record<string, string>>) =>
   'x-frame-options' in headers || /frame-ancestors/i.test(headers['content-security-policy'] ?? '')
 
 /**
- * A web view for phones whose shell has none of its own: a frame in the app's page. A frame doesn't tell whether a page
- * has come, so the server is asked first. A page that no frame may show can be opened in the phone's browser instead.
+ * A web view for phones whose shell has no plugin for it: a frame in the app's page. A frame doesn't tell whether a
+ * page has loaded, so the app requests the page itself before. If a page doesn't allow frames, the user can open it in
+ * the phone's browser.
  */
 export function openFramedPageOnPhone(options: WebViewOptions): WebView {
   const { container, onError, onProgress, onPageFinished } = options
@@ -67,7 +68,7 @@ export function openFramedPageOnPhone(options: WebViewOptions): WebView {
   }
 
   function offerBrowser(address: URL) {
-    // The browser would keep the user's token in its history.
+    // Otherwise the browser would keep the user's login token in its history.
     address.searchParams.delete('app_token')
     const { explanation, open } = texts[document.documentElement.lang as keyof typeof texts] ?? texts['zh-CN']
     offer.style.cssText = 'display: grid; gap: 16px; height: 100%; padding: 16px; place-content: center'

@@ -1,6 +1,6 @@
 import type { Stop } from '#/platform/listeners.ts'
 
-/* What the operations of a port do on a phone whose shell lacks the port's plugin. */
+/* Operations for ports whose plugin is missing in the phone's shell. */
 
 export const fail = async (): Promise<never> => {
   throw new Error('This phone’s shell lacks the plugin')

@@ -6,7 +6,10 @@ export interface EventPlugin {
   addListener(event: string, listener: (value: never) => void): Promise<PluginListenerHandle>
 }
 
-/** The shell tells only later how to end a subscription; nothing is heard after the caller has stopped. */
+/**
+ * Listens to an event of a plugin until the caller stops it. The shell needs a moment to end a subscription, but `hear`
+ * is no longer called from then on.
+ */
 export function listenToPlugin<T>(plugin: EventPlugin, event: string, hear: (value: T) => void): Stop {
   let isStopped = false
   const subscription = plugin.addListener(event, (value: T) => {

@@ -21,7 +21,7 @@ const platform = vi.spyOn(Capacitor, 'getPlatform')
 beforeEach(() => {
   vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
   vi.mocked(App.addListener).mockReset()
-  // Each test gets the side for its own phone.
+  // The port is made anew, because each test imitates another phone.
   replaceSide(lifeCycle, undefined)
 })
 

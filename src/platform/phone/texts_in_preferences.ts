@@ -2,20 +2,21 @@ import { inTime } from '#/platform/in_time.ts'
 import type { KeyValueStorePort } from '#/platform/key_value_store.ts'
 import { Preferences, SecureStorage } from '#/platform/phone/plugins.ts'
 
-/** Lies among the preferences in place of a secret. */
+/** The preferences have this value in place of a secret. It means that the secret is in the protected store. */
 const isInVault = 'vault'
 const longestVaultMs = 2000
 
 /**
- * Texts in the phone's preferences, the secret ones in its protected store. On iPhones that store outlives the app, so
- * it counts only where the preferences speak of it: they go with the app.
+ * Keeps texts in the phone's preferences, and secret texts in its protected store. On iPhones, the protected store
+ * remains when the user deletes the app, but the preferences don't. So a secret only counts if the preferences mention
+ * it.
  */
 export function textsInPreferences(
   secretKeys: readonly string[],
   preferences: Pick<typeof Preferences, 'keys' | 'get' | 'set' | 'remove'> = Preferences,
   vault: Pick<typeof SecureStorage, 'get' | 'set' | 'remove'> = SecureStorage,
 ): KeyValueStorePort {
-  /** A secret is changed in two steps, which must not mix with those of the next change. */
+  /** Runs changes one after the other. Each takes two steps, which must not mix with those of another change. */
   let lastTurn: Promise<unknown> = Promise.resolve()
   function inTurn(change: () => Promise<void>): Promise<void> {
     const turn = lastTurn.then(change)
@@ -26,7 +27,7 @@ export function textsInPreferences(
   async function read(key: string): Promise<string | null> {
     const { value } = await preferences.get({ key })
     if (value !== isInVault) return value
-    // Without an answer the secret is missing until the next start, and stays where it is.
+    // If the protected store doesn't answer, the app runs without the secret until the next start.
     return inTime('phone', longestVaultMs, vault.get({ key })).then(
       (secret) => secret.value,
       () => null,
@@ -55,7 +56,7 @@ export function textsInPreferences(
       if (!secretKeys.includes(key)) return preferences.remove({ key })
       return inTurn(async () => {
         await preferences.remove({ key })
-        // It refuses to remove what isn't there.
+        // This fails if there is no such secret.
         await inTime('phone', longestVaultMs, vault.remove({ key })).catch(() => {})
       })
     },
