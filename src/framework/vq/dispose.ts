@@ -1,4 +1,4 @@
-/** Whoever creates it disposes it; disposing twice does nothing more. */
+/** For objects that have to be ended, by the code that has created them. A second call of `dispose` has no effect. */
 export interface IDispose {
   dispose(): void
 }

@@ -1,4 +1,4 @@
-/** What a view shows: its content, or something in its place. */
+/** What a view shows: its content, or a text or spinner in place of it. */
 export type EmptyState<T = unknown> = HasContent<T> | EmptyLoading | EmptyFailure | Empty
 
 export class HasContent<T> {
@@ -9,9 +9,9 @@ export class HasContent<T> {
   }
 }
 
-/** Its kinds have the same shape: `kind` keeps them apart for the compiler. */
+/** The subclasses have the same fields. Without `kind`, TypeScript would take them for the same type. */
 abstract class WithoutContent {
-  /** Shown in place of the view's own wording. */
+  /** A text to show instead of the view's usual one. */
   readonly text?: string
 
   constructor(text?: string) {
@@ -25,7 +25,7 @@ export class EmptyLoading extends WithoutContent {
 
 export class EmptyFailure extends WithoutContent {
   readonly kind = 'EmptyFailure'
-  /** What the load has failed with, where it is known. It tells whether asking again may help. */
+  /** The error of the failed load, if known. It tells whether another try may help. */
   readonly error?: unknown
 
   constructor(text?: string, error?: unknown) {

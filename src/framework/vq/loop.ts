@@ -5,21 +5,22 @@ import { Moment } from '#/framework/vq/moment.ts'
 const isPageHidden = () => globalThis.document?.hidden ?? false
 
 /**
- * Pauses, runs a pass, and starts again, until it is disposed. A pass that throws is logged and the next one comes as
- * usual. While the page is hidden nothing runs; a pass that fell due meanwhile runs as soon as the page shows again.
+ * Repeats a job, the pass, with a pause before each time, until the loop is disposed. Errors of a pass are logged and
+ * don't end the loop. While the page is hidden, no pass begins. If one is due when the page shows again, it runs at
+ * once.
  */
 export class Loop implements IDispose {
   private readonly pass: (isReturn: boolean) => unknown
   private readonly pauseMs: () => number
   private readonly logger: ILogger
-  /** Absent while a pass runs. */
+  /** The current pause. There is none while a pass runs. */
   private pause: { readonly since: Moment; readonly ms: number } | undefined
   private timer: ReturnType<typeof setTimeout> | undefined
   private isWoken = false
   private wasHidden = false
   private isDisposed = false
 
-  /** `isReturn` tells the pass that the page was hidden since the last one. */
+  /** `pass` gets true if the page was hidden since the last pass. */
   constructor(logger: ILogger, pauseMs: () => number, pass: (isReturn: boolean) => unknown) {
     this.logger = logger
     this.pauseMs = pauseMs
@@ -28,7 +29,7 @@ export class Loop implements IDispose {
     this.startPause()
   }
 
-  /** Cuts the pause short; of a pass that is running, the one after it. */
+  /** Ends the current pause. If a pass is running, the next one follows without a pause. */
   wake(): void {
     this.isWoken = true
     this.runIfDue()

@@ -1,9 +1,9 @@
 /**
- * A point in time whose age can be trusted. The user can set the phone's clock back, and the steady clock may stand
- * still while the phone sleeps: what either of them calls old is old.
+ * A point in time that tells its age reliably. The user may set the phone's clock back, and the browser's steady clock
+ * may stop while the phone sleeps. So the age is the greater one of the two.
  */
 export class Moment {
-  /** As the phone's clock showed it. */
+  /** The time on the phone's clock. */
   readonly time = new Date()
   private readonly steadyMs = performance.now()
 
@@ -11,7 +11,6 @@ export class Moment {
     return Math.max(Date.now() - this.time.getTime(), performance.now() - this.steadyMs)
   }
 
-  /** In whole seconds. */
   get ageSeconds(): number {
     return Math.floor(this.ageMs / 1000)
   }

@@ -10,8 +10,8 @@ import {
 import { ServicesContext } from '#/framework/vq/use_service.ts'
 
 /**
- * For tests: shows a view as the app does, and takes it away when the test has ended. The view finds the services that it
- * is given here, and so does what it calls outside of React.
+ * For tests: shows a view until the test ends. The view and the code that it calls outside of React get their services
+ * from the container given here.
  */
 export function mount(
   view: ReactNode,
@@ -35,7 +35,7 @@ export function mount(
   return { show, unmount }
 }
 
-/** For tests: each service needs to have only what the test touches. */
+/** For tests: makes a container with these services. Each service only needs the members that the test uses. */
 export function servicesOf<T extends unknown[]>(
   ...given: { [I in keyof T]: readonly [ServiceKey<T[I]>, NoInfer<Partial<T[I]>>] }
 ): ObjectContainer {

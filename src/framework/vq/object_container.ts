@@ -1,23 +1,23 @@
 import { EventSubject } from '#/framework/vq/subject.ts'
 
-/** Names an interface at run time. Made with `serviceKey`, it shares the interface's name. */
+/** Stands for an interface at run time, when TypeScript's interfaces no longer exist. It has the interface's name. */
 export interface ServiceKey<T> {
   readonly id: string
-  /** Never set: it ties the key to its interface. */
+  /** Never has a value. It only tells TypeScript to which interface the key belongs. */
   readonly type?: T
 }
 
-/** `id` is the interface's name behind its area's: two areas may give the same name. */
+/** `id` is the name of the interface, with its area before it. Two areas may have interfaces of the same name. */
 export const serviceKey = <T>(id: string): ServiceKey<T> => ({ id })
 
 export type ServiceBuilder<T> = (container: ObjectContainer) => T
 
 export interface ObjectContainer {
-  /** Something has been registered: an area may come long after the first screen. */
+  /** Reports each new service. Some areas load long after the first screen. */
   readonly registered: EventSubject
-  /** Built by the first lookup and kept for the life of the process. */
+  /** Registers a service that is built when it is first looked up, and then kept until the app ends. */
   registerSingleton<T>(key: ServiceKey<T>, builder: ServiceBuilder<T>, name?: string): void
-  /** Built anew by every lookup; the caller owns and disposes it. */
+  /** Registers a service that is built anew for each lookup. The caller has to dispose it. */
   register<T>(key: ServiceKey<T>, builder: ServiceBuilder<T>): void
   get<T>(key: ServiceKey<T>): T | undefined
   getRequired<T>(key: ServiceKey<T>, name?: string): T
@@ -87,7 +87,7 @@ export class InjectorObjectContainer implements ObjectContainer {
 
 let current: ObjectContainer | undefined
 
-/** The process-wide container, there once every area has registered its services. */
+/** The container of the whole app. It exists when the areas of the first screen have registered their services. */
 export const Ioc = {
   use(container: ObjectContainer): void {
     current = container

@@ -1,13 +1,13 @@
 import type { EmptyState } from '#/framework/vq/empty_state.ts'
 import { toInt } from '#/framework/vq/value_ext.ts'
 
-/** One loaded page of a list. `K` is what the server counts its pages by. */
+/** A page of a list, as loaded from a server. `K` is the type of the index by which the server finds a page. */
 export class Paging<T, K = number> {
-  /** As the server sent them; the loader puts the whole accumulated list here. */
+  /** The items of this page. `RxPagingBloc` replaces them with the whole list that has been loaded so far. */
   items: T[]
-  /** Asked for to get the page after this one; absent on the last page. */
+  /** The index of the next page. The last page has none. */
   readonly nextPageIndex?: K
-  /** The same for the page before this one. Few lists have one: they start in the middle. */
+  /** The index of the page before. Only lists that start in the middle have one. */
   readonly previousPageIndex?: K
 
   constructor(items: T[], nextPageIndex?: K, previousPageIndex?: K) {
@@ -21,20 +21,20 @@ export class Paging<T, K = number> {
   }
 }
 
-/** All that a paged list view draws. */
+/** Everything that the view of a paged list needs. */
 export interface PagingViewInfo<T> {
   readonly emptyState: EmptyState<T[]>
   readonly itemList?: T[]
   readonly hasNext: boolean
 }
 
-/** The index behind a server's page, which it counts from 1; nothing behind the last. */
+/** Returns the index of the next page from a JSON reply. Gives nothing if this is the last page. */
 export function getNextPageIndex(reply: Readonly<Record<string, unknown>>): number | undefined {
   const pageIndex = toInt(String(reply.PageIndex))
   return pageIndex < toInt(String(reply.PageCount)) ? pageIndex + 1 : undefined
 }
 
-/** As most messages tell it, which count their pages from 1. */
+/** The index of a page and the number of pages, as most messages have them. The first page has the index 1. */
 export interface PagePlace {
   readonly pageIndex: number
   readonly pageCount: number

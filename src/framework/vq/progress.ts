@@ -1,6 +1,6 @@
 import type { Result } from '#/framework/vq/result.ts'
 
-/** How far one load has come. */
+/** The state of a load: running, or ended with a result. */
 export type Progress<T> = InProgress | Complete<T>
 
 export class InProgress {

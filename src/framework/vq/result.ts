@@ -1,4 +1,4 @@
-/** What a remote operation hands back: a `Success` or a `Failure`, told apart with `instanceof`. */
+/** The result of a remote operation. Use `instanceof` to tell a `Success` from a `Failure`. */
 export type Result<T = void> = Success<T> | Failure
 
 export class Success<T = void> {
@@ -16,7 +16,7 @@ export class Success<T = void> {
 }
 
 export class Failure {
-  /** Meant for the user, where one is known. */
+  /** A text for the user. Not all failures have one. */
   readonly message?: string
   readonly error?: unknown
   readonly stackTrace?: string
@@ -27,7 +27,7 @@ export class Failure {
     this.stackTrace = fields.stackTrace
   }
 
-  /** The failure itself when one was thrown, else one that holds what was thrown. */
+  /** Turns a thrown value into a failure, unless it already is one. */
   static from(error: unknown): Failure {
     if (error instanceof Failure) return error
     return new Failure({ error, stackTrace: error instanceof Error ? error.stack : undefined })
@@ -38,7 +38,7 @@ export class Failure {
   }
 }
 
-/** The data of a success; a failure is thrown, for code that goes on only with the data. */
+/** Returns the data of a success, and throws a failure. */
 export function dataOrThrow<T>(result: Result<T>): T {
   if (result instanceof Failure) throw result
   return result.data

@@ -1,11 +1,11 @@
 import { serviceKey } from '#/framework/vq/object_container.ts'
 
 /**
- * The phone's key-value store. What is written is read back at once; the answer of a write says whether the phone
- * has kept it. A stored value that can't be read, or that `convert` refuses, counts as absent.
+ * Stores values on the phone. A new value can be read at once. The promise of a write tells later whether the phone has
+ * saved it. If a stored value can't be read, or `convert` throws, the value counts as missing.
  */
 export interface IStorage {
-  /** False when the phone hasn't told what it has kept: what is missing here may be there. */
+  /** False if the stored values could not be loaded. Values that are missing here may then still exist on the phone. */
   readonly isRead: boolean
   /** Whether there is a value under the key, even one that can't be read. */
   has(key: string): boolean
@@ -21,13 +21,13 @@ export interface IStorage {
   putString(key: string, value: string): Promise<boolean>
   getStringList(key: string, defValue?: string[]): string[]
   putStringList(key: string, value: string[]): Promise<boolean>
-  /** The decoded JSON text under the key. */
+  /** Returns the value of the JSON text that is stored under the key. */
   getJsonObject(key: string): unknown
   get<T>(key: string, convert: (json: unknown) => T): T | undefined
-  /** Stores the value's JSON text. */
+  /** Stores a value as a JSON text. */
   put(key: string, value: unknown): Promise<boolean>
   remove(key: string): Promise<boolean>
-  /** Hears when another tab has written or removed the value, which can be read by then. */
+  /** Calls `hear` when another browser tab has changed the value. The new value can then be read. */
   onChangeElsewhere(key: string, hear: () => void): () => void
 }
 export const IStorage = serviceKey<IStorage>('vq.IStorage')

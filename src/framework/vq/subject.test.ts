@@ -2,7 +2,7 @@ import { combineLatest } from 'rxjs'
 import { expect, test, vi } from 'vitest'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
-/** Everything that the subject tells from now on. */
+/** Collects everything that the subject publishes from now on. */
 function hear<T>(subject: ValueSubject<T> | EventSubject<T>): unknown[] {
   const heard: unknown[] = []
   subject.subscribe({ next: (value) => heard.push(value), complete: () => heard.push('end') })

@@ -1,8 +1,8 @@
 import { Observable, type Subscriber } from 'rxjs'
 
 /**
- * Tells its listeners in a microtask, in the order of the calls. So a caller can set the user, then the token, and
- * every listener of the new user already finds the token.
+ * Calls its listeners in a microtask, so after the current code has finished. For example, code can first set the user
+ * and then the token. Listeners that hear of the new user already find the token.
  */
 abstract class DeferredSubject<T> extends Observable<T> {
   private listeners = new Set<Subscriber<T>>()
@@ -21,7 +21,9 @@ abstract class DeferredSubject<T> extends Observable<T> {
     })
   }
 
-  /** Grows with every value, so that a view also notices an object that was changed in place. */
+  /**
+   * The number of values so far. By this, a view also notices when the same object is published again after a change.
+   */
   get count(): number {
     return this.emissions
   }
@@ -34,12 +36,12 @@ abstract class DeferredSubject<T> extends Observable<T> {
     return this.listeners.size > 0
   }
 
-  /** After `close` this does nothing: a late answer for a page that has gone harms nobody. */
+  /** Publishes a value. Has no effect after `close`, so an answer may come after its page has closed. */
   next(value: T): void {
     if (this.isClosed) return
     this.emissions++
     this.hold(value)
-    // Whoever subscribes from now on hears the value by replay, and must not hear it twice.
+    // Later listeners get this value when they subscribe. They must not hear it a second time here.
     const listeners = [...this.listeners]
     queueMicrotask(() => {
       for (const listener of listeners) listener.next(value)
@@ -74,7 +76,7 @@ class HoldingSubject<T> extends DeferredSubject<T> {
     return this.held !== undefined
   }
 
-  /** Nothing before the first value. */
+  /** The latest value, if there has been one. */
   get value(): T | undefined {
     return this.held?.value
   }
@@ -94,21 +96,21 @@ class HoldingSubject<T> extends DeferredSubject<T> {
   }
 }
 
-/** Holds its latest value and hands it to every new listener. It may start without one. */
+/** Keeps its latest value and passes it to each new listener. At first it may have no value. */
 export type ValueSubject<T> = HoldingSubject<T>
 
-/** A subject that was made with a value, so that it always has one. */
+/** A subject that has a value from the beginning. */
 export interface SeededSubject<T> extends ValueSubject<T> {
   readonly value: T
 }
 
 export const ValueSubject = HoldingSubject as {
   new <T>(): ValueSubject<T>
-  /** `onNext` is called within `next`: for an owner that keeps something else in step with the value. */
+  /** `next` calls `onNext` at once. There, the owner can update something that depends on the value. */
   new <T>(value: T, onNext?: () => void): SeededSubject<T>
 }
 
-/** Passes on events; a listener hears those that come after it. */
+/** Publishes events. A new listener doesn't hear earlier ones. */
 export class EventSubject<T = void> extends DeferredSubject<T> {
   protected hold(): void {}
   protected replay(): void {}

@@ -18,7 +18,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-/** Until React has nothing more to do, and no bloc is left that it forgot. */
+/** Waits until React has finished, and until forgotten blocs have been disposed. */
 const settled = async () => {
   await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)))
   await vi.advanceTimersByTimeAsync(60_000)

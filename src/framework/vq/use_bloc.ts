@@ -3,7 +3,7 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ServiceBuilder } from '#/framework/vq/object_container.ts'
 import { ServicesContext } from '#/framework/vq/use_service.ts'
 
-/** Far longer than React takes from drawing a view to mounting it. */
+/** The longest time between the first drawing of a view and its mounting. */
 const LONGEST_MOUNT_MS = 10_000
 
 interface Held<T> {
@@ -12,23 +12,24 @@ interface Held<T> {
 }
 
 /**
- * Makes the view's bloc once, with the services that it needs, and disposes it when the view has gone:
- * `useBloc((it) => new NewsBloc(it.getRequired(INewsService)))`. To get another bloc, give the view a key.
+ * Creates a bloc for a view, and disposes it when the view is removed. `create` gets the container with the services:
+ * `useBloc((it) => new NewsBloc(it.getRequired(INewsService)))`. To create a new bloc for the same view, change its
+ * key.
  */
 export function useBloc<T extends IDispose>(create: ServiceBuilder<T>): T {
   const services = useContext(ServicesContext)
   const held = useRef<Held<T>>({ isMounted: false }).current
   if (!held.bloc) {
     held.bloc = create(services)
-    // While the code of a view inside this one is being loaded, React draws this one again and again, never mounts it
-    // and forgets its blocs.
+    // While React waits for the code of an inner view, it may draw this view several times without ever mounting it.
+    // Each time it forgets the bloc, which then has to be disposed here.
     setTimeout(disposeUnlessMounted, LONGEST_MOUNT_MS, held)
   }
   useEffect(() => {
     held.isMounted = true
     return () => {
       held.isMounted = false
-      // StrictMode unmounts and mounts again in one go: the bloc must live through that.
+      // React's StrictMode unmounts a view and mounts it again at once. The bloc has to survive that.
       queueMicrotask(() => disposeUnlessMounted(held))
     }
   }, [held])

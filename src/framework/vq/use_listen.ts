@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { Observable } from 'rxjs'
 
-/** Hears the stream's events while the view is mounted. To draw the latest value, use `useSubject`. */
+/** Calls `onData` for the events of a stream while the view is mounted. To draw the latest value, use `useSubject`. */
 export function useListen<T>(stream: Observable<T>, onData: (value: T) => void): void {
   const hear = useEffectEvent(onData)
   useEffect(() => {

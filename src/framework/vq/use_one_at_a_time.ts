@@ -1,8 +1,8 @@
 import { useRef } from 'react'
 
 /**
- * For a tap that asks or sends something: ignored while an earlier one is still at it. Quick taps may all come before what
- * the first one opens covers the button.
+ * Returns a handler for taps that ignores further taps until the work of the first one has ended. Otherwise a user who
+ * taps quickly could send something twice, before a dialog covers the button.
  */
 export function useOneAtATime<A extends unknown[]>(
   work: (...args: A) => Promise<void>,

@@ -5,19 +5,19 @@ import {
   type ServiceKey,
 } from '#/framework/vq/object_container.ts'
 
-/** Stands around all that the app draws. What is drawn outside of it finds no service. */
+/** The container with the services, for all views of the app. Views outside of this context find no services. */
 export const ServicesContext = createContext<ObjectContainer>(new InjectorObjectContainer())
 
-/** A service for the view itself. What only its bloc needs, the bloc gets from the container: see `useBloc`. */
+/** Looks up a service that the view itself uses. Services for its bloc are looked up in `useBloc`. */
 export function useService<T>(key: ServiceKey<T>, name?: string): T {
   const services = useContext(ServicesContext)
-  // Looked up once for the view's life: some are built anew by every lookup.
+  // The view looks the service up only once, because some services are built anew for each lookup.
   return useMemo(() => services.getRequired(key, name), [services, key, name])
 }
 
 /**
- * One that a view can do without until the area that has it is there. Of services that are built anew by every lookup
- * nobody would dispose these.
+ * Looks up a service whose area may load later. Until then the result is `undefined`. Don't use this for services that
+ * are built anew for each lookup, because they would never be disposed.
  */
 export function useLaterService<T>(key: ServiceKey<T>): T | undefined {
   const services = useContext(ServicesContext)

@@ -1,7 +1,7 @@
 import { useCallback, useSyncExternalStore } from 'react'
 import type { SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
-/** The subject's latest value; the view draws again with every value, also with the same object. */
+/** Returns the latest value of a subject. Each new value redraws the view, even if it is the same object. */
 export function useSubject<T>(subject: SeededSubject<T>): T
 export function useSubject<T>(subject: ValueSubject<T>): T | undefined
 export function useSubject<T>(subject: ValueSubject<T>): T | undefined {
@@ -9,7 +9,7 @@ export function useSubject<T>(subject: ValueSubject<T>): T | undefined {
   return subject.value
 }
 
-/** Only what `select` reads from it, such as a name: the view draws again when that differs. */
+/** Returns a part of a subject's value, such as a name. The view is only redrawn when that part changes. */
 export function useSelected<T, R>(subject: SeededSubject<T>, select: (value: T) => R): R
 export function useSelected<T, R>(subject: ValueSubject<T>, select: (value: T | undefined) => R): R
 export function useSelected<T, R>(subject: ValueSubject<T>, select: (value: T | undefined) => R): R {

@@ -29,7 +29,9 @@ export const StringExt = {
   notEmpty: (text: string | null | undefined): string | undefined => text || undefined,
   notBlank: (text: string | null | undefined): string | undefined =>
     text && !isBlank(text) ? text : undefined,
-  /** A colour text as a 32-bit number in the order alpha, red, green, blue; six digits are opaque. */
+  /**
+   * Turns a colour such as "#FF0066" into a 32-bit number: alpha, red, green, blue. Six digits mean an opaque colour.
+   */
   toHexColor(text: string): number {
     const digits = text.toUpperCase().replaceAll('#', '')
     const argb = digits.length === 6 ? `FF${digits}` : digits
@@ -45,11 +47,11 @@ export const DateTimeExt = {
     date.getFullYear() === other.getFullYear(),
 }
 
-/** A whole number written in decimal, or nothing: also for a text that only begins with one. */
+/** Reads a whole number. Gives nothing for other values, also for a text that only begins with a number. */
 export function toIntOrNull(value: string | number | null | undefined): number | undefined {
   if (typeof value === 'number') return Number.isInteger(value) ? value : undefined
   if (!value) return undefined
-  // Cheaper than a regular expression: the match lists have thousands of numbers.
+  // This is faster than a regular expression, and match lists have thousands of numbers.
   const number = Number.parseInt(value, 10)
   return number === Number(value) ? number : undefined
 }

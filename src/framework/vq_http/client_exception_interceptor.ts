@@ -8,7 +8,7 @@ import { maskSecrets } from '#/framework/vq_http/mask.ts'
 import { HttpRequestException } from '#/framework/vq_http/problem_details.ts'
 import { TransportError } from '#/platform/http.ts'
 
-/** Tells the user in his own words that no reply came; the log keeps the reason. */
+/** When there is no reply, replaces the technical error with a text in the user's language. The log gets the reason. */
 export class ClientExceptionInterceptor implements IHttpMessageInterceptor {
   private readonly wording: () => string
 

@@ -11,8 +11,8 @@ import type { HttpReply } from '#/framework/vq_http/http_reply.ts'
 import { joinUri } from '#/framework/vq_http/uri.ts'
 
 /**
- * Sends requests to a path of its base address, or to any absolute address. The names of the readers say how the
- * reply is read; the request's body is always a form, a multipart form or bytes.
+ * Sends requests to a path below its base address, or to any absolute address. "Json" or "Bytes" in the name of a
+ * method tells how it reads the reply. The body of a request is a form, a multipart form or bytes.
  */
 export class HttpClient {
   private readonly interceptors: readonly IHttpMessageInterceptor[]
@@ -20,8 +20,8 @@ export class HttpClient {
   private readonly baseUri: (() => string) | undefined
 
   /**
-   * @param interceptors the outermost first
-   * @param baseUri asked for each request, since the server map may arrive later than the client is made
+   * @param interceptors The first one gets the request first and the reply last.
+   * @param baseUri Is called for each request, because the addresses of the servers may be known later than the client.
    */
   constructor(
     interceptors: readonly IHttpMessageInterceptor[],
@@ -33,12 +33,12 @@ export class HttpClient {
     this.baseUri = baseUri
   }
 
-  /** Ends when the client is closed. */
+  /** Is aborted when the client is closed. */
   get closing(): AbortSignal {
     return this.action.closing
   }
 
-  /** The same client, for requests that end with the signal alone: closing the client doesn't end them. */
+  /** Returns this client for requests that only the signal can end. Closing the client doesn't end them. */
   until(signal: AbortSignal): HttpClient {
     const action: IHttpClientAction = {
       closing: this.closing,
@@ -89,7 +89,7 @@ export class HttpClient {
     return convert(bytesOf(await this.post(uri, body)))
   }
 
-  /** Ends what is still being read. The client is not used afterwards. */
+  /** Ends the running requests that only read data. After this, the client must not be used any more. */
   close(): void {
     this.action.close()
   }

@@ -10,7 +10,7 @@ import { presentFields } from '#/framework/vq_http/uri.ts'
 import { http } from '#/platform/http.ts'
 
 const readTimeoutMs = 30_000
-// A server that still works on a payment must not look as if it had failed.
+// A server may need long for a payment. If the app gave up too early, the payment would look as if it had failed.
 const secondsToAnswer = { read: 15, write: 45, upload: 180 }
 
 /** Sends requests through the phone's HTTP client. */
@@ -19,7 +19,7 @@ export class HttpClientAction implements IHttpClientAction {
   readonly closing = this.untilClosed.signal
 
   async send({ method, uri, headers, body, files, signal }: HttpRequestMessage): Promise<HttpReply> {
-    // The platform writes the body and names its type, with the boundary of a multipart form.
+    // `Response` encodes the body and tells its content type, including the boundary of a multipart form.
     const content = new Response(contentOf(body, files))
     const contentType = content.headers.get('content-type')
     const isRead = method === HttpMethod.get
@@ -30,7 +30,7 @@ export class HttpClientAction implements IHttpClientAction {
       body: content.body ? new Uint8Array(await content.arrayBuffer()) : undefined,
       connectTimeoutMs: 1000 * secondsToAnswer[files?.length ? 'upload' : isRead ? 'read' : 'write'],
       readTimeoutMs,
-      // A comment is still sent when the user leaves the page at once.
+      // Closing the client only ends reads. A comment, for example, is still sent when the user leaves the page.
       signal: signal ?? (isRead ? this.closing : undefined),
     })
     return new HttpReply(reply)

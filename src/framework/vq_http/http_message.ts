@@ -12,7 +12,7 @@ export enum HttpMethod {
   connect = 'CONNECT',
 }
 
-/** A file to upload, as one part of a multipart body. */
+/** A file to upload as a part of a multipart form. */
 export interface HttpFilePart {
   readonly field: string
   readonly fileName: string
@@ -20,26 +20,26 @@ export interface HttpFilePart {
   readonly content: Uint8Array<ArrayBuffer>
 }
 
-/** The fields of a form or of a query, in their order. Absent values are left out. */
+/** The fields of a form or a query, in this order. Fields with `null` or `undefined` are left out. */
 export type HttpFields = Readonly<Record<string, string | number | bigint | boolean | null | undefined>>
 
-/** Bytes are sent as they are, fields as a form. */
+/** The body of a request. Fields are sent as a form. */
 export type HttpBody = Uint8Array<ArrayBuffer> | HttpFields
 
-/** One request on its way through the interceptors, which change it in place. */
+/** A request. The interceptors change this object before it is sent. */
 export interface HttpRequestMessage {
   readonly method: HttpMethod
-  /** Relative until the client has completed it. */
+  /** May be relative at first. `HttpClient` makes it absolute before the interceptors get it. */
   uri: string
   readonly headers: Record<string, string>
   readonly body?: HttpBody
   readonly files?: readonly HttpFilePart[]
-  /** Ends the request: its reply, should one still come, changes nothing. */
+  /** Ends the request. A later reply has no effect. */
   readonly signal?: AbortSignal
 }
 
 export interface IHttpClientAction {
-  /** Ends when the client is closed. */
+  /** Is aborted when the client is closed. */
   readonly closing: AbortSignal
   send(message: HttpRequestMessage): Promise<HttpReply>
   close(): void
@@ -50,6 +50,6 @@ export interface IHttpMessageInvocation {
 }
 
 export interface IHttpMessageInterceptor {
-  /** Calls the invocation exactly once to go on. */
+  /** Has to call `invocation.send` exactly once, which passes the request on. */
   send(message: HttpRequestMessage, invocation: IHttpMessageInvocation): Promise<HttpReply>
 }

@@ -1,16 +1,16 @@
 import type { PlatformHttpReply } from '#/platform/http.ts'
 
-/** A reply, read whole. */
+/** A complete reply of a server. */
 export class HttpReply {
   readonly statusCode: number
-  /** Empty with HTTP/2. */
+  /** The text behind the status code, such as "Not Found". HTTP/2 has none. */
   readonly reasonPhrase: string
-  /** By lower-case name; several values of one header are joined by a comma. */
+  /** The names are in lower case. Several values of a header are joined by a comma. */
   readonly headers: Readonly<Record<string, string>>
   readonly bodyBytes: Uint8Array<ArrayBuffer>
   /**
-   * Set by an interceptor that has found a refusal in the reply. Readers throw it, unless they can read the refusal
-   * themselves.
+   * An error that an interceptor has found in the reply, when the server has refused the request. Methods that read the
+   * reply throw it, unless they can read the refusal themselves.
    */
   refusal?: Error
   private text: string | undefined
@@ -22,7 +22,7 @@ export class HttpReply {
     this.bodyBytes = body
   }
 
-  /** The body in the charset that it declares. Throws where the bytes don't fit it. */
+  /** The body as a text, decoded by the charset in its header. Throws if the bytes are invalid there. */
   get body(): string {
     this.text ??= decodeBody(this.bodyBytes, this.headers['content-type'] ?? '')
     return this.text
@@ -40,11 +40,11 @@ function decodeBody(bytes: Uint8Array, contentType: string): string {
   return text
 }
 
-/** Nothing for ISO-8859-1, which also stands in for an unknown charset. */
+/** Gives no decoder for ISO-8859-1 and for unknown charsets. These texts are decoded byte by byte. */
 function decoderFor(charset: string): TextDecoder | undefined {
   try {
     const decoder = new TextDecoder(charset, { fatal: true })
-    // Browsers take ISO-8859-1 for this charset, which has other characters in places.
+    // For ISO-8859-1, browsers use Windows-1252, which differs in some characters.
     return decoder.encoding === 'windows-1252' ? undefined : decoder
   } catch {
     return undefined

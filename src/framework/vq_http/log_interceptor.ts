@@ -8,7 +8,7 @@ import type { HttpReply } from '#/framework/vq_http/http_reply.ts'
 import { isSecretName, mask, maskSecrets } from '#/framework/vq_http/mask.ts'
 import { presentFields } from '#/framework/vq_http/uri.ts'
 
-/** Prints every request and every good reply. Bodies hold people's data, so a release leaves them out. */
+/** Logs all requests and successful replies. A release doesn't log their bodies, which contain personal data. */
 export class LogInterceptor implements IHttpMessageInterceptor {
   private readonly printsBodies: boolean
 

@@ -1,4 +1,4 @@
-/** Whoever reads one of these in a log could act for the user, or recognise him or his phone. */
+/** Values that must not be in a log. With them, somebody could act as the user or identify the user or the phone. */
 const secretNames = [
   'app_token',
   'access_token',
@@ -16,7 +16,7 @@ const secretNames = [
   'identifier',
   'oaid',
   'gtclientid',
-  // Feedback puts the ids of the phone in here.
+  // The feedback form sends the ids of the phone in this field.
   'model',
   'realname',
   'birthday',
@@ -24,12 +24,12 @@ const secretNames = [
   'bankcardnum',
   'qq',
 ]
-// An address may stand inside another one, encoded, and that one in a third.
+// An address may contain another address as a parameter, whose "=" is then encoded, even several times.
 const secretParameter = new RegExp(`((?:${secretNames.join('|')})(?:=|%(?:25)*3D))[^&\\s"'<>]*`, 'gi')
 
 export const mask = '***'
 
 export const isSecretName = (name: string): boolean => secretNames.includes(name.toLowerCase())
 
-/** The text without the secrets in its addresses: for everything that goes into a log. */
+/** Hides the secrets in all addresses of a text. Everything that is logged has to pass through this. */
 export const maskSecrets = (text: string): string => text.replace(secretParameter, `$1${mask}`)

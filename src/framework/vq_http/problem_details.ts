@@ -1,7 +1,7 @@
-/** What went wrong with a request, as a server describes it or as the app finds out. */
+/** Describes why a request has failed. The description comes from the server or from the app itself. */
 export interface ProblemDetails {
   readonly type?: string
-  /** Shown to the user. */
+  /** A text for the user. */
   readonly title: string
   readonly status?: number
   readonly detail?: string
@@ -19,7 +19,7 @@ export const ProblemDetails = {
     return isProblem ? ProblemDetails.fromJson(json) : undefined
   },
 
-  /** Throws where the JSON describes no problem. */
+  /** Throws if the JSON doesn't describe a problem. */
   fromJson(json: unknown): ProblemDetails {
     const { type, title, status, detail, instance } = json as Record<string, unknown>
     const isProblem =
@@ -31,7 +31,7 @@ export const ProblemDetails = {
     return { type, title, status, detail, instance } as ProblemDetails
   },
 
-  /** What is absent becomes null. */
+  /** Writes missing fields as null. */
   toJson: ({ type, title, status, detail, instance }: ProblemDetails) => ({
     type: type ?? null,
     title,
@@ -41,7 +41,7 @@ export const ProblemDetails = {
   }),
 }
 
-/** The request failed: on its way, by its status, or because the server refused it. */
+/** The request has failed: there was no reply, its status was an error, or the server has refused the request. */
 export class HttpRequestException extends Error {
   readonly problemDetails: ProblemDetails
 
@@ -52,9 +52,9 @@ export class HttpRequestException extends Error {
   }
 }
 
-/** The server tells nothing but the status, whose phrase is the title: no text for a user. */
+/** The server has only sent an error status. The title is the English phrase for it, which isn't a text for users. */
 export class HttpStatusException extends HttpRequestException {}
 
-/** The server has nothing under that address. */
+/** Whether the server has answered that there is nothing at the address. */
 export const isNotFound = (error: unknown): boolean =>
   error instanceof HttpRequestException && error.problemDetails.status === 404

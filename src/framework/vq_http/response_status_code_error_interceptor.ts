@@ -11,7 +11,7 @@ import {
 } from '#/framework/vq_http/problem_details.ts'
 import { statusPhrases } from '#/framework/vq_http/status_phrases.ts'
 
-/** Fails for every status that is no success, with the server's own description where it sends one. */
+/** Throws an error unless the status means success. The error has the server's description, if there is one. */
 export class ResponseStatusCodeErrorInterceptor implements IHttpMessageInterceptor {
   async send(message: HttpRequestMessage, invocation: IHttpMessageInvocation): Promise<HttpReply> {
     const reply = await invocation.send(message)

@@ -1,4 +1,4 @@
-/** HTTP/2 replies no longer carry a phrase with their status. */
+/** The English phrases for status codes, because replies by HTTP/2 don't contain them. */
 export const statusPhrases: Readonly<Record<number, string>> = {
   300: 'Multiple Choices',
   301: 'Moved Permanently',

@@ -1,6 +1,6 @@
 import type { HttpFields } from '#/framework/vq_http/http_message.ts'
 
-/** The fields that have a value, as they travel. */
+/** Returns the fields that have a value, with the value as a text. */
 export const presentFields = (fields: HttpFields): [name: string, value: string][] =>
   Object.entries(fields).flatMap(([name, value]) => (value == null ? [] : [[name, String(value)]]))
 
@@ -10,7 +10,7 @@ export function withQuery(uri: string, fields: HttpFields): string {
   return query ? `${uri}${uri.includes('?') ? '&' : '?'}${query}` : uri
 }
 
-/** Appends a path, which may carry a query, to the path of an address. Repeated slashes become one. */
+/** Appends a path, which may have a query, to the path of an address. Several slashes in a row become one. */
 export function joinUri(base: string, relative: string): string {
   const { origin, pathname } = new URL(base)
   const [, path = '', query = ''] = /^([^?#]*)(.*)$/s.exec(relative) ?? []

@@ -9,8 +9,8 @@ const decode = (text: string) => {
 }
 
 /**
- * The location without its secrets, also those of the addresses that it holds: neither the address bar nor an error on
- * the screen is a place for them.
+ * Removes secret parameters, such as the login token, from a location and from addresses inside of it. They must not
+ * appear in the address bar or in an error message.
  */
 export function withoutSecrets(location: string): string {
   const shown = location.replace(

@@ -3,14 +3,14 @@ import type { RoutePage } from '#/framework/vq_router2/route_page.ts'
 
 export interface ArrangedEntry {
   readonly entry: RoutePage | Layer
-  /** Lies under another page: it stays as it is, unseen. */
+  /** Whether another page lies over it. It is then hidden but keeps its state. */
   readonly isCovered: boolean
-  /** Something above it takes all taps. */
+  /** Whether something above it keeps all taps away from it. */
   readonly isBlocked: boolean
   readonly isUnseen: boolean
 }
 
-/** Everything that is open, the lowest first. */
+/** Puts all open pages and layers into their order, the lowest first. */
 export function arrange(pages: readonly RoutePage[], layers: readonly Layer[]): ArrangedEntry[] {
   const ofLevel = (level: LayerLevel) => layers.filter((layer) => layer.options.level === level)
   const stacked = [...pages, ...layers.filter((layer) => layer.owner)].sort((a, b) => a.id - b.id)
@@ -19,7 +19,7 @@ export function arrange(pages: readonly RoutePage[], layers: readonly Layer[]): 
     ...stacked.slice(0, top + 1),
     ...ofLevel('floating'),
     ...stacked.slice(top + 1),
-    // A dialog that was opened before the first page lies over it.
+    // Layers without an owner lie over all pages. This also goes for a dialog that was opened before the first page.
     ...layers.filter(
       ({ owner, options }) => !owner && options.level !== 'floating' && options.level !== 'toast',
     ),

@@ -3,12 +3,12 @@ import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import type { KqRouterDelegate } from '#/framework/vq_router2/router_delegate.ts'
 import { lifeCycle } from '#/platform/life_cycle.ts'
 
-/** A location as it may stand in the address bar, whatever text a link has brought. */
+/** Turns a location into a path for the address bar. The location may come from a link with any text. */
 const addressOf = (location: string) => `/${withoutSecrets(location).replace(/^[/\\\s]+/, '')}`
 
 /**
- * Opens what the address bar names, with the home page below it, and from then on shows the top page's location there.
- * A press of "back" goes to the router, and with nothing left to close sends the app to the background.
+ * Opens the page in the address bar, over the home page. From then on, the address bar shows the location of the top
+ * page. Passes presses of "back" to the router. When nothing is left to close, "back" sends the app to the background.
  */
 export function connectRouter(router: KqRouterDelegate, homeLocation: string): () => void {
   if (router.stack.length === 0) {
@@ -22,7 +22,7 @@ export function connectRouter(router: KqRouterDelegate, homeLocation: string): (
     const location = router.stack.at(-1)!.location
     history.replaceState(history.state, '', addressOf(location))
   }
-  // Before anything is added to the history: the entry below keeps its address.
+  // This has to come before `onBack`, which adds an entry to the history. The entry below keeps the address set here.
   showAddress()
   const screen = router.screen.subscribe(showAddress)
   const stopBack = lifeCycle.onBack(() => {

@@ -7,16 +7,18 @@ import styles from './router_host.module.css'
 
 export interface RouterSettings {
   isLoggedIn: boolean
-  /** Stands in for a screen that needs a login; it is told the screen's location. */
+  /**
+   * Makes the login page that is shown in place of a screen that needs a login. It gets the location of that screen.
+   */
   loginPage(returnLocation: string): ReactNode
-  /** The location that "/" stands for. */
+  /** The location of the home page, which is shown for "/". */
   homeLocation: string
-  /** Stands around what is said in place of a page that there isn't or that has failed, with a way back. */
+  /** The frame around an error message that is shown in place of a page. It has a way back. */
   errorFrame?: ComponentType<{ children: ReactNode }>
 }
 
 abstract class RouteException {
-  /** The location without the secrets that it may hold. */
+  /** The location without secrets such as the login token. */
   readonly route: string
 
   constructor(location: string) {
@@ -54,7 +56,7 @@ const errorPage = (error: RouteException, Frame: RouterSettings['errorFrame'] = 
 )
 
 export const DefaultRouter = {
-  /** What the page shows: its screen, the login page in its place, or what is wrong with its location. */
+  /** Returns the screen of a page. Instead, it may return the login page, or a message about a wrong location. */
   onGenerateRoute(
     page: RoutePage,
     { isLoggedIn, loginPage, homeLocation, errorFrame }: RouterSettings,

@@ -11,16 +11,16 @@ interface Props {
 }
 
 interface ScreenProps extends Props {
-  /** Shown where no area has the page. */
+  /** Shown if no area of the app has this page. */
   absent?: ReactNode
 }
 
 const EmbeddedContext = createContext(false)
 
-/** False for a screen that was opened as a page of its own: then it has to bring a way back. */
+/** Whether the screen is a part of another page. Otherwise it needs its own back button. */
 export const useIsEmbedded = (): boolean => useContext(EmbeddedContext)
 
-/** The screen of another area within this one. */
+/** Shows the screen of another area inside the current page. */
 export function EmbeddedPage(props: Props) {
   return (
     <ScreenBoundary
@@ -37,24 +37,26 @@ export function EmbeddedPage(props: Props) {
   )
 }
 
-/** The same in place of the whole page, which then also waits and breaks with it. */
+/**
+ * Like `EmbeddedPage`, but for a screen that fills the whole page. Loading and errors then also show on the whole page.
+ */
 export function PageScreen(props: ScreenProps) {
   const { pageFrame: Frame } = useContext(HostSettingsContext) ?? {}
   const screen = <RegisteredScreen {...props} />
   return Frame ? <Frame path={RouterPageExt.path(props.page)}>{screen}</Frame> : screen
 }
 
-/** Brings the code of a page that may be opened next, once its area is there. */
+/** Loads the code of a page that the user may open next. Has no effect before the area of the page has loaded. */
 export async function preloadPage(page: RouterPage): Promise<void> {
   let screen = PageRouter.getRouterHandlerFromPath(RouterPageExt.path(page))?.builder(page)
-  // A part of other pages stands in a frame.
+  // The screen may be inside of frames, whose code is needed too.
   while (isValidElement<{ children?: ReactNode }>(screen)) {
     await preloadScreen(screen.type as ComponentType)
     screen = screen.props.children
   }
 }
 
-/** Looks for the screen only when it is drawn: its area has come by then. */
+/** Finds the screen when this is drawn. By then, the area of the screen has loaded. */
 function RegisteredScreen({ page, absent }: ScreenProps) {
   const handler = PageRouter.getRouterHandlerFromPath(RouterPageExt.path(page))
   return handler ? handler.builder(page) : absent

@@ -8,11 +8,11 @@ import { useBackHandler, useClose } from '#/framework/vq_router2/use_router.ts'
 import styles from './router_host.module.css'
 
 export interface HostSettings extends RouterSettings {
-  /** Stands in for a screen that could not be loaded or drawn, until `retry` works. */
+  /** Makes the message for a screen that could not be loaded or drawn. `retry` tries it again. */
   failure(retry: () => void): ReactNode
-  /** Stands around every page, also one within another: it may hold them back until what they need is there. */
+  /** A frame around each page, also around pages inside of others. It can wait until the page's area has loaded. */
   pageFrame?: ComponentType<{ path: string; children: ReactNode }>
-  /** Whether the page is still to be registered, as far as its path can tell. */
+  /** Whether an area that hasn't loaded yet may have the page at this path. */
   isPageAwaited?(path: string): boolean
 }
 
@@ -32,7 +32,9 @@ function LayerContent({ layer }: { layer: Layer }) {
   return layer.content(useClose<unknown>())
 }
 
-/** Says so in place of the content. "Back" then also closes a layer that nothing but its own content could close. */
+/**
+ * Shows that a page or layer has failed. "Back" then closes any layer, even if only its content could close it before.
+ */
 function FailedEntry({ entry, retry }: { entry: RoutePage | Layer; retry: () => void }) {
   const { failure, errorFrame: Frame = Fragment } = useContext(HostSettingsContext)!
   const close = useClose()
@@ -46,12 +48,13 @@ function FailedEntry({ entry, retry }: { entry: RoutePage | Layer; retry: () => 
 
 interface Props {
   entry: RoutePage | Layer
-  /** It has left the screen. Its clean-ups run while the boundary is still there: what they throw stops here. */
+  /** Whether it has left the screen. The content is removed first, so that errors in its clean-up are caught here. */
   isGone: boolean
 }
 
 export const EntryContent = memo(function EntryContent({ entry, isGone }: Props) {
-  // Nobody waits for a toast or a floating window, and in its place a failure would cover the app.
+  // If a toast or a floating window fails, nothing is shown. The message would cover the app, and the user needs
+  // neither.
   const isMissed = entry.isModal && !isGone
   return (
     <FailureBoundary failure={(retry) => isMissed && <FailedEntry entry={entry} retry={retry} />}>

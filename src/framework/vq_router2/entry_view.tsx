@@ -7,16 +7,16 @@ import { EntryContext, useRouter, VisibleContext } from '#/framework/vq_router2/
 import styles from './router_host.module.css'
 
 export interface ShownEntry extends ArrangedEntry {
-  /** Its place among all, the lowest being 0. */
+  /** Its position among all open pages and layers. The lowest has 0. */
   readonly height: number
   readonly isLeaving: boolean
-  /** It was there from the start, and nothing has lain over it yet: it takes taps at once. */
+  /** Whether it was open from the start and nothing has covered it yet. It then takes taps at once. */
   readonly isStill: boolean
 }
 
 type Props = ShownEntry & { onGone: (entry: StackEntry) => void }
 
-/** The frame of one page or layer: its place in the stack, its movements and the barrier under it. */
+/** The frame of a page or layer, with its movements and the dimmed or clear barrier below it. */
 export const EntryView = memo(function EntryView(props: Props) {
   const { entry, isCovered, isBlocked, isUnseen, isLeaving, isStill, height, onGone } = props
   const router = useRouter()
@@ -24,7 +24,7 @@ export const EntryView = memo(function EntryView(props: Props) {
   const [isGone, setIsGone] = useState(false)
   useEffect(() => {
     if (!isLeaving) return
-    // Transitions only: a spinner inside never ends.
+    // Only waits for transitions. Other animations, such as a spinner, may never end.
     const moves = frame
       .current!.getAnimations({ subtree: true })
       .filter((one) => one instanceof CSSTransition)

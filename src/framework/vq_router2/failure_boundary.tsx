@@ -3,11 +3,11 @@ import { ScreenLoadError } from '#/framework/vq_router2/lazy_screen.tsx'
 
 interface Props {
   children: ReactNode
-  /** Stands in for what could not be loaded or drawn, until `retry` works. */
+  /** Makes the message that is shown in place of the failed children. `retry` tries them again. */
   failure: (retry: () => void) => ReactNode
 }
 
-/** A screen that breaks takes no other with it. */
+/** Catches the errors of a screen, so that all other screens go on working. */
 export class FailureBoundary extends Component<Props, { error?: unknown }> {
   override state: { error?: unknown } = {}
 
@@ -15,7 +15,7 @@ export class FailureBoundary extends Component<Props, { error?: unknown }> {
     return { error }
   }
 
-  /** What could not be loaded is asked for again by a page that is opened anew, and once the network is back. */
+  /** If code could not be loaded, tries again when the network is back. Opening the page anew also tries again. */
   override componentDidCatch(error: unknown) {
     if (!(error instanceof ScreenLoadError)) return
     error.forget()

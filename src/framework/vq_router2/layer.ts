@@ -2,25 +2,25 @@ import type { ReactNode } from 'react'
 import { StackEntry } from '#/framework/vq_router2/stack_entry.ts'
 
 /**
- * From the bottom up. A "page" has no address of its own (a picture viewer, a chooser) and covers what lies below like
- * any page. Pages and dialogs belong to the page that was on top when they opened: they are covered and closed
- * together with it. The others lie over whatever page is on top.
+ * The kinds of layers, from the lowest to the highest. A "page" is a page without an address, such as a picture viewer.
+ * Pages and dialogs belong to the page that was on top when they opened. They are covered and closed together with it.
+ * The other layers lie over any page.
  */
 export type LayerLevel = 'page' | 'floating' | 'dialog' | 'alert' | 'toast'
 
 export interface LayerOptions {
-  /** "dialog" unless given: sheets, dialogs and menus. */
+  /** The default is "dialog", which is for sheets, dialogs and menus. */
   level?: LayerLevel
-  /** Where the content stands, and how it comes and goes: "fill" leaves its place to the content itself. */
+  /** The place of the content, which also decides how it moves in. With "fill", the content places itself. */
   place?: 'bottom' | 'centre' | 'fill'
   /**
-   * Keeps taps and "back" from what lies below, dimmed or clear. Unless given, a dialog dims, and what floats over the
-   * pages lets everything through.
+   * Keeps taps and "back" from everything below the layer, which is dimmed with "dim". By default, dialogs dim and
+   * pages have a clear barrier. The other layers have none.
    */
   barrier?: 'dim' | 'clear' | 'none'
-  /** What closes it beside its own content: "any" (unless given) a tap beside it or "back". */
+  /** How the user can close the layer, apart from its content. The default "any" means by "back" or a tap beside it. */
   closedBy?: 'any' | 'back' | 'none'
-  /** It loads unseen and in nobody's way until it is revealed. */
+  /** Whether the layer first loads without being visible. `reveal` shows it later. */
   isUnseen?: boolean
 }
 
@@ -37,7 +37,7 @@ const defaults = {
 export class Layer<R = unknown> extends StackEntry<R> {
   readonly isPage: boolean
   readonly options: Required<LayerOptions>
-  /** The page that it is covered and closed with. */
+  /** The page that the layer belongs to. Both are covered and closed together. */
   readonly owner?: StackEntry
   readonly content: (close: CloseLayer<R>) => ReactNode
 

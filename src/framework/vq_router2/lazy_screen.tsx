@@ -13,7 +13,7 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { serverInTime } from '#/platform/in_time.ts'
 
-/** The screen's code could not be loaded. It is asked for again after `forget`. */
+/** The code of a screen could not be loaded. After `forget`, the next drawing tries it again. */
 export class ScreenLoadError extends Error {
   readonly forget: () => void
 
@@ -26,17 +26,17 @@ export class ScreenLoadError extends Error {
 const RedrawContext = createContext(() => {})
 
 interface Props {
-  /** Stands in while a screen inside loads. */
+  /** Shown while a screen inside loads. */
   fallback?: ReactNode
   children: ReactNode
 }
 
 /**
- * Every lazy screen stands in one. With a bare `Suspense`, React shows no screen until the fallback has been there for
- * 300 ms, and what changes meanwhile makes it begin the screen again, with all its requests.
+ * Has to be around each lazy screen, in place of React's `Suspense`. With `Suspense` alone, React shows the fallback
+ * for at least 300 ms. Any change in that time makes it begin the screen anew, with all its requests.
  */
 export function LoadingBoundary({ fallback, children }: Props) {
-  // A state of its own can't be set before the boundary has mounted, which a fast load doesn't wait for.
+  // This is a subject and no React state, because the code may load before this component is mounted.
   const [loads] = useState(() => new ValueSubject(0))
   useSubject(loads)
   const redraw = useCallback(() => loads.next(loads.value + 1), [loads])
@@ -49,7 +49,7 @@ export function LoadingBoundary({ fallback, children }: Props) {
 
 const preloads = new WeakMap<object, () => Promise<unknown>>()
 
-/** Brings the code of a screen that may be opened next. When that fails, opening the screen tries again. */
+/** Loads the code of a screen that the user may open next. If that fails, opening the screen tries again. */
 export const preloadScreen = async <P,>(Screen: ComponentType<P>): Promise<void> => {
   await preloads.get(Screen)?.()
 }
@@ -76,7 +76,7 @@ export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P
   function LazyScreen(props: P) {
     const redraw = useContext(RedrawContext)
     loading ??= start()
-    // React notes this on a promise by itself, but only after it has shown the fallback for 300 ms.
+    // Tells React that the promise has ended. React finds out by itself, but only after 300 ms of the fallback.
     if (Screen) Object.assign(loading, { status: 'fulfilled' })
     else loading.then(redraw, redraw)
     use(loading)

@@ -7,7 +7,7 @@ interface Props {
   children: ReactNode
 }
 
-/** A screen that is nothing without a user: the login page stands in for it, and it leaves together with the user. */
+/** Shows the login page until the user is logged in, and then the screen. When the user logs out, the page closes. */
 export function LoggedRequired({ isLoggedIn, loginPage, children }: Props) {
   const close = useClose()
   const [isOpen, setIsOpen] = useState(isLoggedIn)

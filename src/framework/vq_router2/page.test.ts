@@ -35,7 +35,7 @@ const team = {
 }
 const longId: Argument<bigint> = { read: (text) => BigInt(text!), write: (id) => id }
 
-/** The page's argument `a`, as it is read from an address. */
+/** Reads the argument `a` of a page from an address. */
 function read(argument: Argument<unknown>, address: string): unknown {
   const Page = page()('Page', { a: argument })
   return Page.fromJson(new RoutePage(address).arguments ?? {}).a

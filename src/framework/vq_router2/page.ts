@@ -6,9 +6,9 @@ import {
   type RouteValue,
 } from '#/framework/vq_router2/router_page.ts'
 
-/** How an argument stands in an address. */
+/** Reads and writes an argument of a page in an address. */
 export interface Argument<T> {
-  /** `text` is absent when the address doesn't have it. What it throws shows the page for broken arguments. */
+  /** `text` is `undefined` if the address doesn't have the argument. If this throws, the app shows an error page. */
   read(text: string | undefined): T
   write(value: T): RouteValue
 }
@@ -16,7 +16,7 @@ export interface Argument<T> {
 type Arguments = Readonly<Record<string, Argument<unknown>>>
 type ValueOf<A> = A extends Argument<infer T> ? T : never
 type OptionalKey<A> = { [K in keyof A]: undefined extends ValueOf<A[K]> ? K : never }[keyof A]
-/** One object in the compiler's messages. */
+/** Makes TypeScript show the combined type as a single object in its messages. */
 type Plain<T> = T extends infer O ? { readonly [K in keyof O]: O[K] } : never
 type Values<A> = Plain<
   { [K in Exclude<keyof A, OptionalKey<A>>]: ValueOf<A[K]> } & { [K in OptionalKey<A>]?: ValueOf<A[K]> }
@@ -26,13 +26,13 @@ export interface PageType<R, V> extends RouterPageType<RouterPage<R> & V> {
   new (...values: keyof V extends never ? [] : Partial<V> extends V ? [V?] : [V]): RouterPage<R> & V
 }
 
-/** What a page is opened with, for the view that shows it: `ArgumentsOf<typeof Report>`. */
+/** The type of a page's arguments, for the view that shows the page: `ArgumentsOf<typeof Report>`. */
 export type ArgumentsOf<P> = P extends PageType<unknown, infer V> ? V : never
 
 /**
- * Declares a page, for the area that has it and for those that open it:
- * `const Report = page()('Report', { kind: int, id: bigInt })` is opened by `new Report({ kind: 1, id: 12n })`, at
- * "/report?kind=1&id=12". `page<number>()` gives back a number.
+ * Declares a page with its name and arguments: `const Report = page()('Report', { kind: int, id: bigInt })`. The router
+ * opens it by `new Report({ kind: 1, id: 12n })` or by the address "/report?kind=1&id=12". A page that returns a number
+ * when it closes is declared with `page<number>()`.
  */
 export const page =
   <R = unknown>() =>
@@ -63,7 +63,7 @@ function present(text: string | undefined): string {
 
 export const int: Argument<number> = { read: toInt, write: (value) => value }
 
-/** A whole one that may have 64 bits, more than a `number` can hold. */
+/** A whole number with up to 64 bits, which is too large for a `number`. */
 export const bigInt: Argument<bigint> = {
   read(text) {
     if (!text?.trim()) throw new SyntaxError(`Not a whole number: ${text}`)
@@ -74,7 +74,7 @@ export const bigInt: Argument<bigint> = {
 
 export const text: Argument<string> = { read: present, write: (value) => value }
 
-/** A whole one is written "10.0", as the other readers of an address expect. */
+/** A number that may have decimals. Whole numbers are written as "10.0", as other programs expect it in addresses. */
 export const double: Argument<number> = {
   read(text) {
     const value = toDoubleOrNull(text)
@@ -84,22 +84,22 @@ export const double: Argument<number> = {
   write: (value) => (Number.isInteger(value) ? value.toFixed(1) : `${value}`),
 }
 
-/** False where the address doesn't have it. */
+/** A boolean. It is false if the address doesn't have it. */
 export const flag: Argument<boolean> = { read: (text) => text === 'true', write: (value) => value }
 
-/** In milliseconds since 1970. */
+/** A time, written in milliseconds since 1970. */
 export const date: Argument<Date> = {
   read: (text) => new Date(toInt(text)),
   write: (value) => value.getTime(),
 }
 
-/** A member of a numbered enumeration. Its `of` says whether a number that nobody knows is refused or means none. */
+/** A member of an enumeration with numbers. For an unknown number, its function `of` either throws or gives nothing. */
 export const member = <M extends number | undefined>(type: { of(value: unknown): M }): Argument<M> => ({
   read: (text) => type.of(text === undefined ? undefined : toInt(text)),
   write: (value) => value,
 })
 
-/** Any value that has a form in JSON. */
+/** Any value that can be written as JSON. */
 export const model = <T>(form: { fromJson(json: unknown): T; toJson(value: T): unknown }): Argument<T> => ({
   read: (text) => form.fromJson(JSON.parse(present(text))),
   write: (value) => JSON.stringify(form.toJson(value)),
@@ -116,15 +116,15 @@ export const models = <T>(form: {
 
 export const ids = models<number>({ fromJson: (json) => toInt(json as number), toJson: (id) => id })
 
-/** May be absent. A text that it can't be read from is refused all the same. */
+/** Makes an argument optional. If the address has an invalid value, it is still refused. */
 export const optional = <T>({ read, write }: Argument<T>): Argument<T | undefined> => ({
   read: (text) => (text === undefined ? undefined : read(text)),
   write: (value) => (value === undefined ? undefined : write(value)),
 })
 
 /**
- * May be absent, and is also taken for absent where its text is of another kind: no number, no JSON. A number that a
- * strict enumeration doesn't know is refused even so.
+ * Makes an argument optional, and ignores a value that can't be read, such as a text in place of a number. Only an
+ * unknown number of a strict enumeration is still refused.
  */
 export const maybe = <T>(argument: Argument<T>): Argument<T | undefined> => {
   const { read, write } = optional(argument)

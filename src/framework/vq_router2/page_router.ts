@@ -3,9 +3,9 @@ import type { RouterHandler, RouteTable } from '#/framework/vq_router2/router_pa
 
 const handlers = new Map<string, RouterHandler>()
 
-/** Every screen of the app by its path, whose letter case doesn't matter. Grows with each area that loads. */
+/** Finds the screen for a path, in upper or lower case. Each area adds its screens when it loads. */
 export const PageRouter = {
-  /** Has a value for each table that was added. */
+  /** Publishes a value when screens are added. */
   registered: new ValueSubject(handlers),
   register(table: RouteTable): void {
     for (const [path, handler] of Object.entries(table)) {

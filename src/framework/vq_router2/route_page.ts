@@ -3,7 +3,7 @@ import { StackEntry } from '#/framework/vq_router2/stack_entry.ts'
 
 const decode = (text: string) => decodeURIComponent(text.replaceAll('+', ' '))
 
-/** One opened address. */
+/** An open page that has an address. */
 export class RoutePage<T = unknown> extends StackEntry<T> {
   readonly location: string
   readonly isPage = true
@@ -18,7 +18,7 @@ export class RoutePage<T = unknown> extends StackEntry<T> {
     return this.location.replace(/[?#].*/s, '')
   }
 
-  /** Absent without a "?". Throws when the query holds a broken escape. */
+  /** The parameters of the query, or nothing if there is no "?". Throws if a "%" in the query is invalid. */
   get arguments(): RouteArguments | undefined {
     const start = this.location.indexOf('?')
     if (start < 0) return undefined

@@ -1,6 +1,8 @@
 import { RoutePage } from '#/framework/vq_router2/route_page.ts'
 
-/** The opened pages, the visible one last. No two share a location, and the last one left can't be closed. */
+/**
+ * The open pages, the visible one last. Each location is open only once. The only page that is left can't be closed.
+ */
 export class RoutePageStack {
   private pages: readonly RoutePage[]
 
@@ -16,7 +18,7 @@ export class RoutePageStack {
     return this.pages.at(-1)
   }
 
-  /** The page already on top when it has this location, else a new one; its copies further down are closed. */
+  /** Opens a page, unless the top page already has this location. A page with this location further down is closed. */
   push(location: string): RoutePage {
     if (this.top?.location === location) return this.top
     const page = new RoutePage(location)
@@ -34,7 +36,7 @@ export class RoutePageStack {
     return this.close(this.pages.find((page) => page.location === location))
   }
 
-  /** Closes exactly this page, wherever it lies. */
+  /** Closes this page, even if others lie over it. */
   close(page: RoutePage | undefined, result?: unknown): boolean {
     if (!page || this.pages.length < 2 || !this.pages.includes(page)) return false
     this.pages = this.pages.filter((other) => other !== page)

@@ -4,7 +4,7 @@ import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { KqRouterDelegate } from '#/framework/vq_router2/router_delegate.ts'
 
 let router: KqRouterDelegate
-/** What each opening gave back, by its name, in the order of closing. */
+/** The results of the closed pages and layers with their names, in the order of closing. */
 let results: [string, unknown][]
 
 const follow = (name: string, opening: Promise<unknown>) =>
@@ -18,7 +18,7 @@ const show = (name: string, options?: LayerOptions) => {
   return layer
 }
 const locations = () => router.stack.map((page) => page.location)
-/** The names of everything on screen, the lowest first. */
+/** The names of all open pages and layers, the lowest first. */
 const screen = () =>
   router.screen.value!.map(({ entry }) => ('location' in entry ? entry.location : entry.content(() => {})))
 

@@ -8,21 +8,21 @@ import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { type RouterPage, RouterPageExt } from '#/framework/vq_router2/router_page.ts'
 import type { StackEntry } from '#/framework/vq_router2/stack_entry.ts'
 
-/** What a layer will give back, and the means to close it from outside. */
+/** The promise of a layer's result, with functions to close or show the layer from outside. */
 export type OpenLayer<R> = Promise<R | undefined> & {
   readonly close: CloseLayer<R>
-  /** Shows an unseen layer as soon as nothing lies over it. False when it has been closed by then. */
+  /** Shows an invisible layer as soon as nothing lies over it. Gives false if the layer has been closed by then. */
   readonly reveal: () => Promise<boolean>
 }
 
 /**
- * Holds the pages and the layers above them. Every opening gives a promise of the result, which comes to nothing when
- * the page or layer is closed in any other way than with a result.
+ * Opens and closes pages, and layers above them such as dialogs. When one is opened, the router returns a promise of
+ * its result. The result is `undefined` if the user goes back without one.
  */
 export class KqRouterDelegate {
   private configuration = new RoutePageStack()
   private layers: readonly Layer[] = []
-  /** Everything that is open, the lowest first; tells of every navigation. */
+  /** All open pages and layers, the lowest first. Publishes a value for each navigation. */
   readonly screen = new ValueSubject<readonly ArrangedEntry[]>([])
 
   get stack(): readonly RoutePage[] {
@@ -37,7 +37,10 @@ export class KqRouterDelegate {
     return this.navigatePath(RouterPageExt.route(page))
   }
 
-  /** Opens the location, or waits for the page on top when it shows this location already. */
+  /**
+   * Opens a location and returns the result of its page. If the top page already shows the location, returns its
+   * result.
+   */
   navigatePath<R>(location: string): Promise<R | undefined> {
     const page = this.configuration.push(location)
     this.notify()
@@ -49,7 +52,10 @@ export class KqRouterDelegate {
     return this.navigatePath(location)
   }
 
-  /** Closes the page on top, except the last. Code that waited for something closes its own page with `useClose`. */
+  /**
+   * Closes the top page, unless it is the only one. Code that waits for an answer must use `useClose` instead, because
+   * another page may be on top by then.
+   */
   pop(result?: unknown): void {
     if (this.configuration.pop(result)) this.notify()
   }
@@ -58,7 +64,7 @@ export class KqRouterDelegate {
     if (this.configuration.remove(location)) this.notify()
   }
 
-  /** Closes exactly this page or layer, wherever it lies. When it has gone already, nothing happens. */
+  /** Closes this page or layer, even if others lie over it. Has no effect if it is closed already. */
   close<R>(entry: StackEntry<R>, result?: R): void {
     if (this.layers.includes(entry as Layer)) {
       this.layers = this.layers.filter((layer) => layer !== entry)
@@ -69,7 +75,7 @@ export class KqRouterDelegate {
     }
   }
 
-  /** Starts anew with these pages. */
+  /** Replaces all open pages. */
   setNewRoutePath(stack: RoutePageStack): void {
     const dropped = this.stack
     this.configuration = stack
@@ -77,7 +83,7 @@ export class KqRouterDelegate {
     this.notify()
   }
 
-  /** Shows something above the page: a sheet, a dialog, a menu, a toast, a page without an address. */
+  /** Opens a layer above the page, such as a sheet, a dialog, a menu, a toast or a page without an address. */
   showLayer<R = void>(
     content: (close: CloseLayer<R>) => ReactNode,
     options: LayerOptions = {},
@@ -105,7 +111,7 @@ export class KqRouterDelegate {
     return true
   }
 
-  /** A press of "back", also that of an app bar. False when nothing is left to close. */
+  /** Handles a press of "back", also of the button in a page's bar. Gives false if nothing is left to close. */
   back(): boolean {
     if (this.closeLayer() || this.configuration.top?.handleBack()) return true
     const isPopped = this.isCanPop
@@ -113,7 +119,7 @@ export class KqRouterDelegate {
     return isPopped
   }
 
-  /** Of what lies over the page on top the uppermost, which may not let itself be closed. False when nothing does. */
+  /** Closes the highest layer over the top page, if the layer allows that. Gives false if there is no such layer. */
   closeLayer(): boolean {
     for (const { entry } of arrange(this.stack, this.layers).reverse()) {
       if (!(entry instanceof Layer)) return false
@@ -137,5 +143,5 @@ export class KqRouterDelegate {
   }
 }
 
-/** The app's router, also for services. */
+/** The router of the app. Code outside of React uses it directly. */
 export const router = new KqRouterDelegate()

@@ -13,12 +13,12 @@ import { useBackHandler, useClose, useIsPageVisible } from '#/framework/vq_route
 
 const Home = declarePage()('Home')
 
-/** Gives back a chosen colour. */
+/** A page whose result is the chosen colour. */
 const Colours = declarePage<string>()('Colours', { count: int })
 const Wallet = declarePage()('Wallet')
 
 const Chart = declarePage()('Chart')
-/** A page with others within it. */
+/** A page that contains other pages. */
 const Panels = declarePage()('Panels')
 const Scorers = declarePage()('Scorers')
 
@@ -63,7 +63,7 @@ function ScorersScreen() {
   return <p>Kane 23</p>
 }
 
-/** The screen that it brings is registered only now. */
+/** Loads an area, which registers its screen only then. */
 const loadScorers = vi.fn(async () => {
   PageRouter.register(route(Scorers, () => <ScorersScreen />))
   return ({ children }: { children: ReactNode }) => children
@@ -173,7 +173,7 @@ test('a double tap that closes a page or a dialog hits nothing under it', async 
 
 test('a tap beside a dialog closes it, unless it waits for an answer', async () => {
   const tapBeside = async (text: string) => {
-    // Until it has come in, it takes no taps.
+    // The layer takes no taps while it moves in. `hover` waits for that.
     await userEvent.hover(page.getByText(text))
     await userEvent.click(page.getByTestId('frame'), { position: { x: 20, y: 20 } })
   }
@@ -259,7 +259,7 @@ test('a screen shows as soon as its code is there', async () => {
   expect(document.body.textContent).toContain('a table')
 })
 
-test('a page within another comes with its area; when it fails, the page around it stays; one that nobody has says so', async () => {
+test('a page within another comes with its area; when it fails, the page around it stays; a missing page says so', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   loadScorers.mockRejectedValueOnce(new TypeError('offline'))
   areScorersBroken = true
@@ -281,7 +281,7 @@ const fail = (): ReactNode => {
 }
 let isClosing = false
 function BreaksInTheEnd() {
-  // Not in the trial run that StrictMode makes of each effect.
+  // React's StrictMode runs each effect and its clean-up once as a trial. That must not fail.
   useEffect(() => () => void (isClosing && fail()), [])
   return 'a picture'
 }

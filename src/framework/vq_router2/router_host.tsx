@@ -10,7 +10,7 @@ import styles from './router_host.module.css'
 
 const nothing: readonly ArrangedEntry[] = []
 
-/** Draws the open pages and layers. It fills the element around it, which is positioned and has a background. */
+/** Draws the open pages and layers. The element around it needs a CSS position and a background. */
 export function RouterHost({
   router = appRouter,
   ...settings
@@ -24,15 +24,17 @@ export function RouterHost({
   )
 }
 
-/** Apart from the host, so that a navigation leaves the settings alone and draws no covered page again. */
+/**
+ * This is separate from `RouterHost`, so that a navigation doesn't change the settings. Covered pages aren't redrawn.
+ */
 function Entries({ router }: { router: KqRouterDelegate }) {
   const [shown, forget] = useShownEntries(useSubject(router.screen))
   const host = useRef<HTMLDivElement>(null)
   useEffect(() => {
     const listen = ({ key, isComposing, target }: KeyboardEvent) => {
-      // What the phone itself shows over the app closes by its own keys.
+      // The phone's own dialogs over the app handle the key themselves.
       const isOurs = target === document.body || host.current!.contains(target as Node)
-      // An input method takes the key back to the letters typed.
+      // While the user composes Chinese characters, the key only cancels that.
       if (key === 'Escape' && !isComposing && isOurs) router.closeLayer()
     }
     addEventListener('keydown', listen)
@@ -47,11 +49,11 @@ function Entries({ router }: { router: KqRouterDelegate }) {
   )
 }
 
-/** What is open, and what has closed until it has left the screen. */
+/** Returns everything that is open, and also what has closed but is still leaving the screen. */
 function useShownEntries(placed: readonly ArrangedEntry[]) {
   const [state, setState] = useState({ placed: nothing, shown: [] as readonly ShownEntry[], lastStillId: 0 })
   if (state.placed !== placed) {
-    // What the app starts with stands there at once.
+    // The first pages appear without an animation.
     const lastStillId = state.lastStillId || Math.max(0, ...placed.map(({ entry }) => entry.id))
     setState({ placed, shown: merge(state.shown, placed, lastStillId), lastStillId })
   }
@@ -61,7 +63,7 @@ function useShownEntries(placed: readonly ArrangedEntry[]) {
   return [state.shown, forget] as const
 }
 
-/** In the order of opening, so that no element ever moves: moving one resets its scroll positions. */
+/** Keeps everything in the order of opening. If an element moved in the DOM, its scroll positions would be lost. */
 function merge(
   shown: readonly ShownEntry[],
   placed: readonly ArrangedEntry[],
@@ -78,7 +80,7 @@ function merge(
     .map((gone) => ({
       ...gone,
       isLeaving: true,
-      // One that was replaced stays in place under its successor.
+      // A closed page that lies under a newer one stays in place and doesn't slide away.
       isCovered: gone.isCovered || placed.some(({ entry }) => entry.isPage && entry.id > gone.entry.id),
     }))
   const staying = placed.map((place, height) => ({

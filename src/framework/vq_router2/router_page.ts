@@ -3,25 +3,27 @@ import { type ComponentType, createElement, type FunctionComponent, type ReactNo
 export type RouteValue = string | number | bigint | boolean | null | undefined
 export type RouteArguments = Readonly<Record<string, string>>
 
-/** A screen that can be opened, with its arguments as fields. `R` is what it gives back. `page` declares them. */
+/** A page that can be opened, with its arguments as fields. `R` is the type of its result. Declare one with `page`. */
 export abstract class RouterPage<R = unknown> {
-  /** The class's name, which a minifier would change. */
+  /** The name of the page. The name of the class can't be used, because the build shortens it. */
   static readonly routeName: string
-  /** Never set: it ties the page to its result. */
+  /** Never has a value. It only tells TypeScript the type of the result. */
   declare readonly result?: R
 
-  /** The arguments, in the order of the address. */
+  /** The arguments, in the order in which they appear in the address. */
   abstract toJson(): Readonly<Record<string, RouteValue>>
 }
 
 export interface RouterHandler<P = unknown> {
   fromJson(query: RouteArguments): P
   builder(page: P): ReactNode
-  /** The login page stands in for the screen until somebody is logged in; when he logs out, the screen closes. */
+  /**
+   * Whether the screen needs a login. The login page is then shown first, and the screen closes when the user logs out.
+   */
   isLoggedRequired?: boolean
 }
 
-/** Handlers by path, as `getPath` gives it. */
+/** The handler for each path. `getPath` tells the path of a page. */
 export type RouteTable = Readonly<Record<string, RouterHandler<never>>>
 
 export interface RouterPageType<P> {
@@ -29,17 +31,17 @@ export interface RouterPageType<P> {
   fromJson(query: RouteArguments): P
 }
 
-/** A view that takes the page's arguments. */
+/** A view that gets the arguments of the page as its props. */
 export type PageView<P extends RouterPage> = FunctionComponent<Omit<P, keyof RouterPage>>
 
 interface RouteOptions extends Pick<RouterHandler, 'isLoggedRequired'> {
-  /** Stands around the view. */
+  /** A component around the view. */
   Frame?: ComponentType<{ children: ReactNode }>
 }
 
 /**
- * One line of a route table: `{ ...route(PlateDetail, PlateDetailPage), ... }`. The view gets the page's arguments. An
- * argument that `fromJson` refuses shows the page for broken arguments.
+ * Makes a line of a route table: `{ ...route(PlateDetail, PlateDetailPage), ... }`. The view gets the arguments of the
+ * page. If `fromJson` throws, the app shows an error page instead.
  */
 export function route<P extends RouterPage>(
   type: RouterPageType<P>,

@@ -4,12 +4,14 @@ import { FailureBoundary } from '#/framework/vq_router2/failure_boundary.tsx'
 import { LoadingBoundary } from '#/framework/vq_router2/lazy_screen.tsx'
 
 interface Props {
-  /** Stands in while a screen inside loads. */
+  /** Shown while the screen loads. */
   fallback: ReactNode
   children: ReactNode
 }
 
-/** Around a screen within a page. While it loads, and when it breaks, what stands around it stays. */
+/**
+ * Has to be around a screen that is a part of a page. If it is loading or has failed, the rest of the page still works.
+ */
 export function ScreenBoundary({ fallback, children }: Props) {
   const settings = useContext(HostSettingsContext)
   const screen = <LoadingBoundary fallback={fallback}>{children}</LoadingBoundary>

@@ -1,13 +1,13 @@
 let lastId = 0
 
-/** Something that lies on the screen until it is closed, and then gives its result to whoever opened it. */
+/** A page or layer. When it is closed, the code that has opened it gets the result. */
 export abstract class StackEntry<T = unknown> {
-  /** Grows from entry to entry. */
+  /** A later entry has a greater number. */
   readonly id = ++lastId
   readonly result: Promise<T | undefined>
-  /** Covers what lies below and moves like a page. */
+  /** Whether it covers everything below and moves like a page. */
   abstract readonly isPage: boolean
-  /** Keeps taps and "back" from what lies below. */
+  /** Whether it keeps taps and "back" from everything below. */
   abstract readonly isModal: boolean
   isUnseen = false
   private backHandlers: readonly (() => void)[] = []
@@ -19,7 +19,7 @@ export abstract class StackEntry<T = unknown> {
     })
   }
 
-  /** Until it is stopped, `handler` takes a press of "back" in place of closing, unless a newer one does. */
+  /** Adds a handler for "back", which then doesn't close the entry. Only the newest handler is called. */
   onBack(handler: () => void): () => void {
     this.backHandlers = [...this.backHandlers, handler]
     return () => {
@@ -27,14 +27,14 @@ export abstract class StackEntry<T = unknown> {
     }
   }
 
-  /** True when a handler took the press. */
+  /** Gives a press of "back" to the newest handler. Gives false if there is none. */
   handleBack(): boolean {
     const newest = this.backHandlers.at(-1)
     newest?.()
     return newest !== undefined
   }
 
-  /** For the stack alone, when the entry leaves it. */
+  /** Publishes the result. Only the router may call this, when it closes the entry. */
   didComplete(result?: T): void {
     this.complete(result)
   }

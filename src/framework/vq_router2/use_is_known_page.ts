@@ -3,7 +3,10 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { HostSettingsContext } from '#/framework/vq_router2/entry_content.tsx'
 import { PageRouter } from '#/framework/vq_router2/page_router.ts'
 
-/** Tells whether the app has the page at a path that the servers name: they may know more of them than this version. */
+/**
+ * Whether this version of the app has the page at a path. The servers may send paths of pages that only newer versions
+ * have.
+ */
 export function useIsKnownPage(): (path: string) => boolean {
   useSubject(PageRouter.registered)
   const { isPageAwaited } = useContext(HostSettingsContext) ?? {}

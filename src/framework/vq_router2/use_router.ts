@@ -11,12 +11,12 @@ export const VisibleContext = createContext(true)
 export const useRouter = (): KqRouterDelegate => useContext(RouterContext)
 
 /**
- * False while another page or tab covers this view, or its section is folded: its timers and requests have to rest. A
- * sheet or dialog covers nothing.
+ * Whether the view can be seen. It is false while another page or tab covers the view, or while its section is folded.
+ * The view must then pause its timers and requests. A sheet or dialog over the view doesn't count.
  */
 export const useIsPageVisible = (): boolean => useContext(VisibleContext)
 
-/** False while anything lies over this view that takes its taps: also a sheet, a dialog or a spinner. */
+/** Whether the view can be tapped. It is false while a page, sheet, dialog or spinner lies over it. */
 export function useTakesTaps(): boolean {
   const entry = useContext(EntryContext)
   return useSelected(useRouter().screen, (screen) => !screen.some((it) => it.entry === entry && it.isBlocked))
@@ -29,8 +29,8 @@ function useEntry(): StackEntry {
 }
 
 /**
- * Closes the page or layer that this view stands in, with a result. Unlike `pop` it can't close another one when an
- * answer comes late, nor two for a double tap.
+ * Returns a function that closes the page or layer of this view, with a result. Unlike `pop`, it never closes another
+ * page, for example after a late answer or a double tap.
  */
 export function useClose<R = void>(): CloseLayer<R> {
   const router = useRouter()
@@ -39,8 +39,8 @@ export function useClose<R = void>(): CloseLayer<R> {
 }
 
 /**
- * While active, `onBack` runs in place of closing this view's page or layer: to fold a panel, to ask before a text is
- * lost. Of several the one that became active last.
+ * Handles "back" in place of closing the page or layer of this view, for example to fold a panel or to ask before a
+ * text is lost. If several views do so, only the one that became active last is called.
  */
 export function useBackHandler(isActive: boolean, onBack: () => void): void {
   const entry = useEntry()

@@ -6,15 +6,15 @@ import { Complete, InProgress, type Progress } from '#/framework/vq/progress.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
-/** Is given what a load threw, or its `Failure`, before the load is reported as failed. */
+/** Gets the error or the `Failure` of a load. It is called just before the load is reported as failed. */
 export type OnLoadError = (error: unknown) => void
 
-/** Data as a service hands it out, in a `Result`, or bare. What is thrown counts as a failure. */
+/** The answer of a service: the data, alone or in a `Result`. If the promise is rejected, the load has failed. */
 export type Loaded<D> = Promise<D | Result<D>>
 
 /**
- * Loads data `D` into the content `C` of a view, and tells what the view shows while it has none. A new load takes the
- * place of one that is still running, whose answer then changes nothing.
+ * Loads data `D` and turns them into the content `C` of a view. Also tells what the view shows while there is no
+ * content. If a new load begins while another one is running, the answer of the earlier one is ignored.
  */
 export class ContentLoader<C, D> implements IDispose {
   readonly progress = new ValueSubject<Progress<D> | undefined>(undefined)
@@ -27,7 +27,7 @@ export class ContentLoader<C, D> implements IDispose {
     this.emptyState = new ValueSubject<EmptyState<NonNullable<C>>>(new EmptyLoading(), onEmptyState)
   }
 
-  /** The end of the last successful load. */
+  /** The time when the last successful load ended. */
   get lastAnswer(): Moment | undefined {
     return this.#lastAnswer
   }
@@ -36,14 +36,14 @@ export class ContentLoader<C, D> implements IDispose {
     return this.progress.value instanceof InProgress
   }
 
-  /** `take` turns the data into the new content; when it gives none, the content stays. */
+  /** `take` turns the data into the new content. If it returns nothing, the content stays the same. */
   load(fetch: () => Loaded<D>, take: (data: D) => C | undefined, onError?: OnLoadError): Promise<Result<D>> {
     if (this.content.closed) return Promise.resolve(new Failure({ error: new Error('Already disposed') }))
     void this.run(fetch, take, onError)
     return this.outcome()
   }
 
-  /** Of the load that is running or, if it is overtaken, of the newest. */
+  /** The result of the running load. If a newer load replaces it, the result of that one. */
   outcome(): Promise<Result<D>> {
     return firstValueFrom(
       this.progress.pipe(
@@ -53,7 +53,7 @@ export class ContentLoader<C, D> implements IDispose {
     )
   }
 
-  /** The progress stays open: whoever awaits a running load still gets its outcome. */
+  /** Doesn't close `progress`, so that code that waits for a running load still gets its result. */
   dispose(): void {
     this.content.close()
     this.emptyState.close()
@@ -71,7 +71,7 @@ export class ContentLoader<C, D> implements IDispose {
       this.report(new Complete(success), take(success.data))
     } catch (error) {
       if (this.progress.value !== start) return
-      // Told like a listener, in a microtask: what it throws must not keep the load from ending.
+      // Runs in a microtask. If it throws, the load still ends.
       if (onError && !this.content.closed) queueMicrotask(() => onError(error))
       this.report(new Complete(Failure.from(error)))
     }
@@ -88,7 +88,7 @@ export class ContentLoader<C, D> implements IDispose {
   }
 }
 
-/** What stands for content at this point of its load. */
+/** Tells what a view shows for this content, at this point of its load. */
 export function emptyStateOf<C>(content: C, progress?: Progress<unknown>): EmptyState<NonNullable<C>> {
   if (isShown(content)) return new HasContent(content)
   if (!(progress instanceof Complete)) return new EmptyLoading()
@@ -97,7 +97,7 @@ export function emptyStateOf<C>(content: C, progress?: Progress<unknown>): Empty
     : new Empty()
 }
 
-/** An empty list is content of which there is nothing to show. */
+/** Whether there is something to show. An empty list doesn't count. */
 function isShown<C>(content: C): content is NonNullable<C> {
   if (Array.isArray(content)) return content.length > 0
   if (content instanceof Set) return content.size > 0

@@ -7,7 +7,7 @@ class TestBloc extends RxContentBloc<unknown> {
   readonly getContentData = vi.fn<() => Promise<unknown>>()
 }
 
-/** A bloc that has loaded the content. */
+/** Creates a bloc that has loaded this content. */
 async function loaded(content: unknown): Promise<TestBloc> {
   const bloc = new TestBloc()
   bloc.getContentData.mockResolvedValueOnce(content)
@@ -87,7 +87,7 @@ test('follows what the bloc itself publishes', async () => {
   expect(states).toEqual([new HasContent('old'), new HasContent('old'), new Empty(), new EmptyLoading()])
 })
 
-test('a newer load takes the place of one that hangs, for all who wait', async () => {
+test('a newer load takes the place of one that hangs, for all code that waits', async () => {
   const bloc = new TestBloc()
   const onError = vi.fn()
   let fail = (_: Error) => {}
@@ -105,7 +105,7 @@ test('a newer load takes the place of one that hangs, for all who wait', async (
   expect(bloc.contentEmptyState.value).toEqual(new HasContent('new'))
 })
 
-test('a disposed bloc changes nothing more, but whoever waits hears the outcome', async () => {
+test('a disposed bloc changes nothing more, but code that waits still gets the result', async () => {
   const bloc = new TestBloc()
   const onError = vi.fn()
   bloc.getContentData.mockRejectedValueOnce(new Error('late'))

@@ -4,18 +4,18 @@ import type { Result } from '#/framework/vq/result.ts'
 import { ContentLoader, type Loaded, type OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 
 /**
- * The bloc of a view that shows one thing loaded as a whole. It supplies `getContentData`; the view calls `load` and
- * draws `contentEmptyState`.
+ * The base of blocs whose content is loaded by one request. The subclass implements `getContentData`. The view calls
+ * `load` and draws `contentEmptyState`.
  */
 export abstract class RxContentBloc<T> implements IDispose {
   readonly #loader = new ContentLoader<T | undefined, T>(undefined)
 
   readonly contentProgress = this.#loader.progress
-  /** What the last successful load brought. A bloc may publish here too: nothing, or the same object changed. */
+  /** The data of the last successful load. A subclass may also publish a value here, for example after a change. */
   readonly content = this.#loader.content
   readonly contentEmptyState = this.#loader.emptyState
 
-  /** The end of the last successful load. */
+  /** The time when the last successful load ended. */
   get lastAnswer(): Moment | undefined {
     return this.#loader.lastAnswer
   }
@@ -24,7 +24,7 @@ export abstract class RxContentBloc<T> implements IDispose {
     return this.#loader.isLoading
   }
 
-  /** Best what the service answers: the message of its `Failure` is shown. */
+  /** Requests the data. If this returns the `Failure` of a service, the view shows its message. */
   protected abstract getContentData(): Loaded<T>
 
   load(onError?: OnLoadError): Promise<Result<T>> {

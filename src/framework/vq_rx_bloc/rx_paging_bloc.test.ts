@@ -13,7 +13,7 @@ beforeEach(() => {
   bloc = new TestBloc()
 })
 
-/** What the next requests bring. */
+/** Sets the answers to the next requests. */
 function answer(...pages: (Paging<string> | Error)[]) {
   for (const page of pages) {
     if (page instanceof Error) bloc.getPagingData.mockRejectedValueOnce(page)
@@ -21,7 +21,7 @@ function answer(...pages: (Paging<string> | Error)[]) {
   }
 }
 
-/** A request that ends when the test calls what this returns. */
+/** Sets the answer to the next request. It comes when the test calls the returned function. */
 function answerLater(page: Paging<string>): () => void {
   let end = () => {}
   bloc.getPagingData.mockReturnValueOnce(new Promise((resolve) => (end = () => resolve(page))))

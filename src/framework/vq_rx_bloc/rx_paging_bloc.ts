@@ -6,8 +6,8 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 import { ContentLoader, type Loaded, type OnLoadError } from '#/framework/vq_rx_bloc/content_loader.ts'
 
 /**
- * The bloc of a list that is loaded page by page. It supplies `getPagingData`; the view calls `reload` and `loadNext`
- * and draws `pagingView`.
+ * The base of blocs whose list is loaded page by page. The subclass implements `getPagingData`. The view calls `reload`
+ * and `loadNext`, and draws `pagingView`.
  */
 export abstract class RxPagingBloc<T, K = number> implements IDispose {
   readonly #loader = new ContentLoader<T[], Paging<T, K>>([], () => this.pagingView.next(this.#viewInfo()))
@@ -20,13 +20,19 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
   readonly #keyOf?: (item: T) => unknown
 
   readonly pagingProgress = this.#loader.progress
-  /** All items so far, one list that grows in place. A bloc may publish here too: another list, or this one changed. */
+  /**
+   * All items that have been loaded. Further pages are added to the same array. A subclass may also publish a list
+   * here.
+   */
   readonly listItems = this.#loader.content
   readonly pagingEmptyState = this.#loader.emptyState
   readonly isHasNext = new ValueSubject(false)
   readonly pagingView = new ValueSubject<PagingViewInfo<T>>(this.#viewInfo())
 
-  /** With a key, nothing is listed twice although the list has moved on the server between two pages. */
+  /**
+   * With `keyOf`, no item is listed twice. Otherwise that can happen if the server's list changes between the requests
+   * for two pages.
+   */
   constructor(keyOf?: (item: T) => unknown) {
     this.#keyOf = keyOf
   }
@@ -35,7 +41,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
     return this.listItems.value
   }
 
-  /** The end of the last successful load of the whole list. A further page doesn't change this. */
+  /** The time when the list was last loaded from its first page on. Further pages don't count. */
   get lastAnswer(): Moment | undefined {
     return this.#lastAnswer
   }
@@ -44,37 +50,40 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
     return this.#loader.isLoading
   }
 
-  /** It is being loaded again, or that has failed. A further page doesn't change this. */
+  /** Whether the list is being loaded again from the first page on, or the last try of that has failed. */
   get isOutdated(): boolean {
     return this.#isOutdated
   }
 
-  /** Without an index it fetches the first page. Best what the service answers: the message of its `Failure` is shown. */
+  /**
+   * Requests a page, the first one if there is no index. If this returns the `Failure` of a service, the view shows its
+   * message.
+   */
   protected abstract getPagingData(pageIndex?: K): Loaded<Paging<T, K>>
 
-  /** An item that has just come, with what the bloc has heard of it since it asked. */
+  /** Updates an item of a new page with changes that the bloc has heard of since it sent the request. */
   protected withNews(item: T): T {
     return item
   }
 
-  /** Puts the first page in the place of the list. */
+  /** Loads the first page, which replaces the list. */
   reload(onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
     return this.#reload(1, onError)
   }
 
-  /** Puts as many pages as the list has in its place, together: whoever has scrolled down stays at his row. */
+  /** Loads as many pages as the list has, and then replaces it. So users who have scrolled down stay at their row. */
   reloadPages(onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
     return this.#reload(this.#pageCount, onError)
   }
 
-  /** Loads the list of another choice or user. What stood there is gone at once. */
+  /** Empties the list at once and loads it anew, for example for another user. */
   beginAnew(): void {
     void this.#reload(1)
-    // In this order the list is loading. Emptied first, it would have nothing to show for a moment.
+    // The load has to begin first. Otherwise the view would say for a moment that there is no data.
     this.listItems.next([])
   }
 
-  /** Appends the page after the last one. */
+  /** Loads the next page and appends it to the list. */
   loadNext(onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
     const append = (page: Paging<T, K>) => {
       this.#lastPage = page
@@ -85,7 +94,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
     return this.#loadMore(this.#lastPage?.nextPageIndex, append, onError)
   }
 
-  /** Puts the page before the first one in front, where the server told its index. */
+  /** Loads the page before the first one and puts it in front of the list, if the server has such a page. */
   reloadMore(onError?: OnLoadError): Promise<Result<Paging<T, K>>> {
     const prepend = (page: Paging<T, K>) => {
       this.#firstPage = page
@@ -95,7 +104,7 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
     return this.#loadMore(this.#firstPage?.previousPageIndex, prepend, onError)
   }
 
-  /** Of the newest load, once it has ended. */
+  /** The result of the newest load, once it has ended. */
   outcome(): Promise<Result<Paging<T, K>>> {
     return this.#loader.outcome()
   }
@@ -146,7 +155,8 @@ export abstract class RxPagingBloc<T, K = number> implements IDispose {
     merge: (page: Paging<T, K>) => T[],
     onError?: OnLoadError,
   ): Promise<Result<Paging<T, K>>> {
-    // It joins a load that is running: taking its place would lose a refresh, or fetch the same page again.
+    // Waits for a running load instead of beginning another. Otherwise a reload would be lost, or a page be loaded
+    // twice.
     if (this.#loader.isLoading) return this.#loader.outcome()
     if (!this.#lastPage) return this.reload(onError)
     if (pageIndex === undefined) return new Success(this.#lastPage)
