@@ -47,8 +47,11 @@ test.each<[string, (ways: Ways) => unknown]>([
     )
     const onVisibleChange = vi.fn()
     mount(
-      <div data-testid="place" style={{ width: 360 }}>
-        <NativeAd place={NativeAdPlace.footballMatchDetailLive} onVisibleChange={onVisibleChange} />
+      // In sight, a late advert would wait until nobody looks.
+      <div style={{ paddingTop: 2000 }}>
+        <div data-testid="place" style={{ width: 360 }}>
+          <NativeAd place={NativeAdPlace.footballMatchDetailLive} onVisibleChange={onVisibleChange} />
+        </div>
       </div>,
       { services },
     )
@@ -62,6 +65,7 @@ test.each<[string, (ways: Ways) => unknown]>([
     await expect.element(advert).toBeVisible()
     expect(height()).toBe(226.5)
     expect(onVisibleChange).toHaveBeenLastCalledWith(true)
+    place.element().scrollIntoView()
     await expect.element(place.getByText('关闭 | 29')).toBeVisible()
 
     // The advert on the screen has used up the limit of the day. New settings must not remove it.
