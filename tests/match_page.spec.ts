@@ -1,20 +1,32 @@
 import { expect, type Page } from '@playwright/test'
 import { installClock } from './app_clock.ts'
 import { test } from './journey.ts'
-import { bigMatch, matchesOf } from './matches.ts'
+import { matchesOf } from './matches.ts'
 import { openApp } from './open_app.ts'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const soon = { timeout: 5000 }
 
+const rowOf = (page: Page, home: string) =>
+  page
+    .locator('div', { has: page.getByText(home, { exact: true }) })
+    .filter({ has: button(page, '关注赛事') })
+    .last()
+
+/** A running match of a top league that stands on the first screen of the open list. */
+async function listedMatch(page: Page) {
+  await expect(button(page, '关注赛事').first()).toBeVisible()
+  for (const match of await matchesOf(page.request, 'football')) {
+    if (match.isHot && match.status > 0 && (await rowOf(page, match.home).isVisible())) return match
+  }
+  throw new Error('No match of a top league is listed')
+}
+
 test('a tap on a match opens it, with the score of the moment until the final whistle, and what is done there shows in the list', async ({
   page,
   request,
 }) => {
-  // Late in the evening few matches of the top leagues run, and all of them stand on the first screen.
-  await request.post('/control/clock?now=2026-12-30T14:10Z')
-  const { id, home } = await bigMatch(request, 'football')
   let headers = 0
   page.on('request', (request) => {
     if (request.url().includes('/analysisheader/')) headers++
@@ -22,10 +34,8 @@ test('a tap on a match opens it, with the score of the moment until the final wh
   const pass = await installClock(page)
 
   await openApp(page)
-  const row = page
-    .locator('div', { has: page.getByText(home, { exact: true }) })
-    .filter({ has: button(page, '关注赛事') })
-    .last()
+  const { id, home } = await listedMatch(page)
+  const row = rowOf(page, home)
   await row.getByText(home).click()
   await expect(tab(page, '直播')).toHaveAttribute('aria-selected', 'true')
   const { goals } = await (await request.post(`/control/football/${id}?what=goal`)).json()
@@ -35,7 +45,7 @@ test('a tap on a match opens it, with the score of the moment until the final wh
   await button(page, '关注赛事').last().click()
   await button(page, '以浮窗显示').click()
   await request.post(`/control/football/${id}?what=end`)
-  await expect(page.getByText('完', { exact: true }).first()).toBeVisible(soon)
+  await expect(page.getByText('完', { exact: true }).filter({ visible: true }).first()).toBeVisible(soon)
   const asked = headers
   await pass(6)
   expect(headers).toBe(asked)
@@ -54,11 +64,12 @@ test('a match opened from the list shows its score though its page has no answer
   page,
   request,
 }) => {
-  const { id, home } = await bigMatch(request, 'football')
-  const { goals } = await (await request.post(`/control/football/${id}?what=goal`)).json()
   await request.post('/control/disturb?path=*analysisheader*&how=hang&times=always')
   await openApp(page)
-  await page.getByText(home, { exact: true }).first().click()
+  const { id, home } = await listedMatch(page)
+  const { goals } = await (await request.post(`/control/football/${id}?what=goal`)).json()
+  await expect(rowOf(page, home)).toContainText(new RegExp(`${goals[0]}\\D+${goals[1]}`))
+  await rowOf(page, home).getByText(home).click()
   await expect(page.getByText(new RegExp(`^${goals[0]}.*${goals[1]}$`)).last()).toBeVisible()
   await expect(tab(page, '直播')).not.toBeAttached()
 })
