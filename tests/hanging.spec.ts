@@ -49,6 +49,11 @@ const startNewRecord = async (page: Page) => {
   await page.getByText('重置成绩').click()
 }
 
+const payForNewRecord = async (page: Page) => {
+  await startNewRecord(page)
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+}
+
 const startLogin = async (page: Page) => {
   await openApp(page, '/accountlogin?returnUrl=%2F')
   await page.getByRole('checkbox').check()
@@ -546,14 +551,24 @@ const journeys: Readonly<Record<string, Journey>> = {
     goal: (page) => page.getByRole('heading', { name: '阶段一' }),
   },
   'What a new record costs': {
-    requests: ['/Account/GetResetQiuBi', '/member/CouponSelectList'],
+    requests: ['/Account/GetResetQiuBi'],
     async walk(page) {
       await openLoggedIn(page, '/guessmain')
       await page.request.post('/control/user/1001?resetTicket=0')
       await startNewRecord(page)
     },
-    goal: (page) => page.getByRole('button', { name: '确认支付' }),
+    goal: (page) => page.getByText('重置成绩需支付'),
     again: startNewRecord,
+  },
+  'The coupons for a new record': {
+    requests: ['/member/CouponSelectList'],
+    async walk(page) {
+      await openLoggedIn(page, '/guessmain')
+      await page.request.post('/control/user/1001?resetTicket=0')
+      await payForNewRecord(page)
+    },
+    goal: (page) => page.getByRole('button', { name: '确认支付' }),
+    again: payForNewRecord,
   },
   'The best authors of plans': {
     requests: ['/plan/GetRankBoards'],
