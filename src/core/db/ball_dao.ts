@@ -19,7 +19,7 @@ const blacklistTable: Table<StoredBlacklist> = {
   naturalKey: ['loginUserId', 'targetType', 'targetId'],
 }
 
-/** What is blocked on this phone, whoever is logged in. Rows with a user's id are neither read nor deleted. */
+/** What is blocked on this phone, for all of its users. Rows with a user's id are neither read nor deleted. */
 export class BallDAO extends DAO implements IBallDAO {
   protected readonly databaseName = 'Ball'
   private readonly blacklists: Repository<StoredBlacklist>
