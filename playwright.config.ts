@@ -18,8 +18,8 @@ export default defineConfig({
     hasTouch: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
-    // Pictures of every step would take a third of the processor's time.
-    trace: { mode: 'retain-on-failure', screenshots: false },
+    // Recording all journeys would take a third of the processor's time.
+    trace: 'on-first-retry',
     screenshot: 'only-on-failure',
     launchOptions: { executablePath: findChromium() },
   },

@@ -1,8 +1,19 @@
 import { randomUUID } from 'node:crypto'
 import { test as base } from '@playwright/test'
-import { preview } from 'vite'
+import { type Plugin, preview } from 'vite'
 
 const firstPort = Number(process.env.PORT) || 4173
+
+/** Compressing the app's code for each journey would only take time. */
+const withoutCompression: Plugin = {
+  name: 'without-compression',
+  configurePreviewServer({ middlewares }) {
+    middlewares.use((request, _response, next) => {
+      delete request.headers['accept-encoding']
+      next()
+    })
+  },
+}
 
 /**
  * Each journey has its own accounts, clock and matches on the local servers. The header "x-world" tells the servers to
@@ -17,7 +28,7 @@ export const test = base.extend<{ evening: undefined }, { address: string }>({
     // biome-ignore lint/correctness/noEmptyPattern: Playwright insists on a pattern, even an empty one.
     async ({}, use, { parallelIndex }) => {
       const port = firstPort + parallelIndex
-      const server = await preview({ preview: { port }, logLevel: 'warn' })
+      const server = await preview({ preview: { port }, logLevel: 'warn', plugins: [withoutCompression] })
       await use(`http://localhost:${port}`)
       await server.close()
     },

@@ -46,6 +46,8 @@ test('a tap on a match opens it, with the score of the moment until the final wh
   await button(page, '以浮窗显示').click()
   await request.post(`/control/football/${id}?what=end`)
   await expect(page.getByText('完', { exact: true }).filter({ visible: true }).first()).toBeVisible(soon)
+  // The page may hear of the end before its header does, which then asks once more.
+  await pass(6)
   const asked = headers
   await pass(6)
   expect(headers).toBe(asked)
