@@ -54,14 +54,14 @@ export function teamFigures(
 
 interface Ranking {
   readonly titles: readonly Names[]
-  readonly cells: (his: BasketballFigures) => readonly (number | string)[]
+  readonly cells: (figures: BasketballFigures) => readonly (number | string)[]
   /** The figure that players are ranked by. */
-  readonly by: (his: BasketballFigures) => number
+  readonly by: (figures: BasketballFigures) => number
 }
 
 const summed = (title: string, by: Ranking['by']): Ranking => ({
   titles: words(`${title}, 场均 場均 Average`),
-  cells: (his) => [by(his), average(by(his), his)],
+  cells: (figures) => [by(figures), average(by(figures), figures)],
   by,
 })
 
@@ -70,13 +70,13 @@ const shots = (
   tried: 'fieldShots' | 'threeShots' | 'freeShots',
 ): Ranking => ({
   titles: words('命中 Made, 出手 Tried, 命中率 Share'),
-  cells: (his) => [his[made], his[tried], percent(his[made], his[tried])],
-  by: (his) => his[made],
+  cells: (figures) => [figures[made], figures[tried], percent(figures[made], figures[tried])],
+  by: (figures) => figures[made],
 })
 
 const often = (title: string, by: Ranking['by']): Ranking => ({
   titles: words(title),
-  cells: (his) => [by(his)],
+  cells: (figures) => [by(figures)],
   by,
 })
 
@@ -89,7 +89,12 @@ const rankings: readonly Ranking[] = [
   {
     ...summed('篮板 籃板 Rebounds', reboundsOf),
     titles: words('前场 前場 Attack, 后场 後場 Defence, 总计 總計 Total, 场均 場均 Average'),
-    cells: (his) => [his.attackRebounds, his.defenceRebounds, reboundsOf(his), average(reboundsOf(his), his)],
+    cells: (figures) => [
+      figures.attackRebounds,
+      figures.defenceRebounds,
+      reboundsOf(figures),
+      average(reboundsOf(figures), figures),
+    ],
   },
   summed('助攻 Assists', ({ assists }) => assists),
   summed('盖帽 蓋帽 Blocks', ({ blocks }) => blocks),
@@ -114,19 +119,19 @@ export function playerRanking(
   const { periods, players } = figuresOf(basketball, league, season, now, kind)
   const { titles, cells, by } = rankings[Number(Type) - 1] ?? rankings[0]!
   const ranked = [...players]
-    .filter(([, his]) => by(his) > 0)
+    .filter(([, figures]) => by(figures) > 0)
     .sort(([, a], [, b]) => by(b) - by(a))
     .slice(0, rankedAtMost)
   return sections(
     periods,
     records([
       [...everybody, ...titles].map((title) => inLanguage(title, lang)).join('^'),
-      ...ranked.map(([id, his]) =>
+      ...ranked.map(([id, figures]) =>
         [
           inLanguage(player(id).names, lang),
           teamName(teamIdOfPlayer(id), lang),
-          his.matches,
-          ...cells(his),
+          figures.matches,
+          ...cells(figures),
         ].join('^'),
       ),
     ]),

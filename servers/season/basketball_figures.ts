@@ -83,12 +83,12 @@ export function basketballFigures(basketball: Basketball, matches: readonly Fixt
     const played = [...game.home, ...game.away].filter(({ seconds }) => seconds > 0)
     const figures = new Map(played.map(({ player }) => [player, { ...noFigures }]))
     for (const deed of game.deeds) if (deed.player) count(figures.get(deed.player)!, deed)
-    for (const [player, his] of figures) {
-      add(teams, player.teamId, his)
-      const { points, attackRebounds, defenceRebounds, assists, blocks, steals } = his
+    for (const [player, own] of figures) {
+      add(teams, player.teamId, own)
+      const { points, attackRebounds, defenceRebounds, assists, blocks, steals } = own
       const high = [points, attackRebounds + defenceRebounds, assists, blocks, steals].filter((it) => it > 9)
       const doubles = { doubleDoubles: Number(high.length > 1), tripleDoubles: Number(high.length > 2) }
-      add(players, player.id, { ...his, matches: 1, ...doubles })
+      add(players, player.id, { ...own, matches: 1, ...doubles })
     }
     const { score } = basketball.resultOf(fixture)!
     add(teams, fixture.homeId, { ...noFigures, matches: 1, conceded: score[1] })

@@ -154,10 +154,10 @@ describe('On a phone that two users share', () => {
     phone.login(other)
     await pass(10)
     expect([list.notes.value, await notesOn(phone)]).toEqual([[], {}])
-    await write(phone, 1, 'his')
+    await write(phone, 1, 'theirs')
     await write(phone, 2, '')
     await phone.sync()
-    expect(cloud.notesOf(other)).toEqual({ 1: 'his' })
+    expect(cloud.notesOf(other)).toEqual({ 1: 'theirs' })
 
     phone.login(user)
     await pass(10)
@@ -165,11 +165,11 @@ describe('On a phone that two users share', () => {
     expect(list.notes.value).toHaveLength(2)
     await phone.sync()
     expect(cloud.notesOf(user)).toEqual({ 1: 'mine' })
-    expect(cloud.notesOf(other)).toEqual({ 1: 'his' })
+    expect(cloud.notesOf(other)).toEqual({ 1: 'theirs' })
 
     phone.login(other)
     await phone.restart()
-    expect(await notesOn(phone)).toEqual({ 1: 'his' })
+    expect(await notesOn(phone)).toEqual({ 1: 'theirs' })
   })
 
   test('notes written while nobody was logged in go to the next user, and replace none of that user’s', async () => {

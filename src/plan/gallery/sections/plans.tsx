@@ -76,11 +76,11 @@ const row: CSSProperties = { display: 'flex', flexWrap: 'wrap', gap: 4, paddingT
 
 const planSection: Section = {
   AuthorPlanWidget: {
-    use: 'An author with his plans, in most lists.',
+    use: 'An author with their plans, in most lists.',
     Example: () => <AuthorPlanWidget model={{ author, plans: [onSale, coming, past] }} />,
   },
   AuthorInfoWidget: {
-    use: 'Who sells a plan. On the plan itself all of his records show.',
+    use: 'The author of a plan. The page of the plan shows all of their records.',
     Example: () => (
       <>
         <AuthorInfoWidget author={{ ...author, onSaleCount: undefined }} isWhole />

@@ -99,7 +99,7 @@ const articleSection: Section = {
     ),
   },
   AuthorTagWidget: {
-    use: 'The same on his own page, over what it was counted from.',
+    use: 'The tags on the page of an author, above the figures they are counted from.',
     Example: () => (
       <>
         <AuthorTagWidget tag={{ descValue: '5', descText: '连红' }} />
