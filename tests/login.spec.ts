@@ -129,6 +129,9 @@ test('with WeChat for an account that exists, from then on without a question', 
   await openApp(page, phoneLogin)
   await askWeChat(page)
   await press(page, '同意')
+  await page.getByRole('option', { name: '创建新账户' }).click()
+  await expect(field(page, '昵称')).toBeVisible()
+  await page.goBack()
   await page.getByRole('option', { name: '绑定已有账户' }).click()
   await expect(page.getByRole('heading', { name: '绑定已有账户' })).toBeVisible()
   // The page slides in over the login page, which has a field of the same name.

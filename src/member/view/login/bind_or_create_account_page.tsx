@@ -1,9 +1,6 @@
 import { UserRound } from 'lucide-react'
 import { useState } from 'react'
 import { useFormSubmission } from '#/account/hook/use_form_submission.ts'
-import type { AuthCallBackModel } from '#/account/model/auth_call_back_model.ts'
-import { IAccountRemoteService } from '#/account/service/account_remote_service.ts'
-import { IThirdPartyRemoteService } from '#/account/service/third_party_remote_service.ts'
 import { BindOrCreateAccountType } from '#/account/type/bind_or_create_account_type.ts'
 import { fullPhone, type TypedPhone } from '#/account/type/phone_area.ts'
 import { AccountPage } from '#/account/view/account_page.tsx'
@@ -13,12 +10,11 @@ import { PasswordField } from '#/account/view/field/password_field.tsx'
 import { PhoneField } from '#/account/view/field/phone_field.tsx'
 import { AccountForm } from '#/account/view/form/account_form.tsx'
 import { useTexts } from '#/core/intl/texts.ts'
-import { useService } from '#/framework/vq/use_service.ts'
 import { useClose } from '#/framework/vq_router2/use_router.ts'
 import { usePwdTips } from '#/member/hook/use_pwd_tips.ts'
 import { useShowLoginSuccess } from '#/member/hook/use_show_login_success.ts'
 import { loginTexts } from '#/member/intl/login_texts.ts'
-import { Registration } from '#/member/service/registration.ts'
+import type { Registration } from '#/member/service/registration.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
 interface Form extends TypedPhone {
@@ -28,20 +24,19 @@ interface Form extends TypedPhone {
 
 interface Props {
   type: BindOrCreateAccountType
-  /** The login with the other app, which belongs to no account yet. */
-  account: AuthCallBackModel
+  registration: Registration
 }
 
-/** Connects the login with another app to an account: either to an existing one, or to a new one. */
-export function BindOrCreateAccountPage({ type, account }: Props) {
+/**
+ * Connects the login with another app to an account: either to an existing one, or to a new one. The result is true if
+ * the user has to log in with the other app once more.
+ */
+export function BindOrCreateAccountPage({ type, registration }: Props) {
   const texts = useTexts(loginTexts)
   const pwdTips = usePwdTips()
-  const close = useClose()
+  const close = useClose<boolean>()
   const showLoginSuccess = useShowLoginSuccess()
   const prompt = usePrompt()
-  const accountRemote = useService(IAccountRemoteService)
-  const thirdPartyRemote = useService(IThirdPartyRemoteService)
-  const [registration] = useState(() => new Registration(accountRemote, thirdPartyRemote, account))
   const isBind = type === BindOrCreateAccountType.bind
   const [form, setForm] = useState<Form>({ phoneArea: '+86', phone: '', password: '', userName: '' })
   const change = (part: Partial<Form>) => setForm({ ...form, ...part })
@@ -54,7 +49,7 @@ export function BindOrCreateAccountPage({ type, account }: Props) {
       const outcome = await registration.attempt(choice, wanted)
       if (!outcome) {
         prompt.show(texts.loginAgain)
-        close()
+        close(true)
       }
       return outcome
     })
