@@ -42,6 +42,13 @@ test('the app works in the shell of a phone that has no vendor’s SDK', async (
   await expect(page.getByRole('button', { name: '微信' })).toBeHidden()
   await logIn(page)
 
+  await press('推荐好友')
+  await expect.poll(() => phone.done.at(-1)).toMatch(/^share .*https?:/)
+  await press('偏好设置')
+  await expect(page.getByText('自动锁屏')).toBeVisible()
+  await expect(page.getByText('推送')).toHaveCount(0)
+  await pressBack()
+
   await press('券包商城')
   await expect(web.getByText('林间晚风')).toBeVisible()
   // In the shell, web pages can't ask the app to close them. So the app adds a bar with a way back.
@@ -52,7 +59,7 @@ test('the app works in the shell of a phone that has no vendor’s SDK', async (
   const address = `http://localhost:${(server.address() as AddressInfo).port}/`
   await page.goto(`https://localhost/web?url=${address}`)
   await press('打开')
-  await expect.poll(() => phone.done).toEqual([expect.stringContaining(`open ${address}`)])
+  await expect.poll(() => phone.done.at(-1)).toContain(`open ${address}`)
   server.close()
 
   await pressBack()

@@ -94,6 +94,7 @@ export async function openInShell(page: Page, servers: string, world: string) {
     'SecureStoragePlugin.get': ({ key }) => ({ value: vault.get(key!) }),
     'SecureStoragePlugin.remove': ({ key }) => ({ value: vault.delete(key!) }),
     'SecureStoragePlugin.set': ({ key, value }) => ({ value: Boolean(vault.set(key!, value!)) }),
+    'Share.share': note('share'),
     'SystemBars.setStyle': () => {},
     'Toast.show': note('toast'),
   }

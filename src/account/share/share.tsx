@@ -8,7 +8,9 @@ import type { IToastService } from '#/core/contract/toast_service.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
+import { isSupported } from '#/platform/port.ts'
 import { sharing } from '#/platform/sharing.ts'
+import { qq, weChat } from '#/platform/social_apps.ts'
 import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 
 /**
@@ -63,9 +65,12 @@ export class Share implements IShare {
     })
   }
 
-  /** Uses the phone's share sheet if the app store demands it, else the app that the user chooses. */
+  /**
+   * Uses the phone's share sheet if the app store demands it, or if the phone's shell can't reach WeChat and QQ. Otherwise
+   * the user chooses one of these apps.
+   */
   private async share(bySystem: () => Promise<void>, byApp: (app: IShareService) => Promise<void>) {
-    if (this.appService.isGooglePlayChannel()) return bySystem()
+    if (this.appService.isGooglePlayChannel() || ![weChat, qq].every(isSupported)) return bySystem()
     const { ShareView } = await import('#/account/share/share_view.tsx')
     const target = await router.showLayer<ShareTarget>((close) => <ShareView onClose={close} />, {
       place: 'bottom',

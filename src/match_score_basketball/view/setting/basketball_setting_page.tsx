@@ -19,6 +19,8 @@ import {
 } from '#/match_score_basketball/service/service_keys.ts'
 import { PushMyFollowCell } from '#/match_score_basketball/view/setting/push_my_follow_cell.tsx'
 import { OddsType } from '#/pages/type/odds_type.ts'
+import { isSupported } from '#/platform/port.ts'
+import { push } from '#/platform/push.ts'
 import { LanguageCell, LockScreenCell, PushSettingCell } from '#/ui/view/setting/phone_cells.tsx'
 import { HelpButton } from '#/ui/view_kit/setting/help_button.tsx'
 import { Remark } from '#/ui/view_kit/setting/setting_row.tsx'
@@ -66,8 +68,12 @@ export function BasketballSettingPage({ isDisableTitle }: { isDisableTitle?: boo
             isIfFollowedShowNote: shared.maScSettingFollowedMatchNote,
           }}
         />
-        <PushMyFollowCell helpText={texts.maScBaSettingPushHelp} />
-        <PushSettingCell />
+        {isSupported(push) && (
+          <>
+            <PushMyFollowCell helpText={texts.maScBaSettingPushHelp} />
+            <PushSettingCell />
+          </>
+        )}
       </section>
       <section>
         <GoalLayoutCell service={service} />

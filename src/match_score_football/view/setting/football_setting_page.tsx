@@ -26,6 +26,8 @@ import { GoalSoundType } from '#/match_score_football/type/goal_sound_type.ts'
 import { FootballGoalLayoutCell } from '#/match_score_football/view/setting/football_goal_layout_cell.tsx'
 import { PushMyFollowCell } from '#/match_score_football/view/setting/push_my_follow_cell.tsx'
 import { OddsType } from '#/pages/type/odds_type.ts'
+import { isSupported } from '#/platform/port.ts'
+import { push } from '#/platform/push.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { LanguageCell, LockScreenCell, PushSettingCell } from '#/ui/view/setting/phone_cells.tsx'
 import { HelpButton } from '#/ui/view_kit/setting/help_button.tsx'
@@ -92,8 +94,12 @@ export function FootballSettingPage({ isDisableTitle }: { isDisableTitle?: boole
             isIfFollowedShowProgress: texts.maScFoSettingFollowedMatchProgress,
           }}
         />
-        <PushMyFollowCell helpText={texts.maScFoSettingPushHelp} isShowPushDetail />
-        <PushSettingCell />
+        {isSupported(push) && (
+          <>
+            <PushMyFollowCell helpText={texts.maScFoSettingPushHelp} isShowPushDetail />
+            <PushSettingCell />
+          </>
+        )}
       </section>
       <section>
         <FootballGoalLayoutCell />
