@@ -1,5 +1,10 @@
 import { afterEach, expect, test } from 'vitest'
-import { type DatabasePort, databaseInWorker, type SqlStatement } from '#/platform/database.ts'
+import {
+  DamagedFileError,
+  type DatabasePort,
+  databaseInWorker,
+  type SqlStatement,
+} from '#/platform/database.ts'
 
 const upgrades = ['CREATE TABLE note (id INTEGER PRIMARY KEY, text TEXT NOT NULL)']
 const readAll: SqlStatement = { sql: 'SELECT text FROM note ORDER BY id' }
@@ -66,6 +71,44 @@ test('files that cannot be opened lose nothing and are tried again', async () =>
   await expect(db.open('locked.db', upgrades)).rejects.toThrow('No access')
   await db.open('locked.db', upgrades)
   expect(await textsOf(db, 'locked.db')).toEqual(['kept'])
+})
+
+/** Overwrites some bytes of a closed file. */
+async function damage(name: string, offset: number): Promise<void> {
+  // The files lie in a pool under random names. Before its data, each has a header of 4096 bytes, which begins with its
+  // name.
+  const pool = await (await navigator.storage.getDirectory()).getDirectoryHandle('.opfs-sahpool')
+  const folder = await pool.getDirectoryHandle('.opaque')
+  for await (const handle of folder.values() as AsyncIterable<FileSystemFileHandle>) {
+    const file = await handle.getFile()
+    if (!(await file.slice(0, 512).text()).startsWith(`/${name}\0`)) continue
+    const writer = await handle.createWritable({ keepExistingData: true })
+    await writer.write({ type: 'write', position: 4096 + offset, data: new Uint8Array(300).fill(0xa5) })
+    return writer.close()
+  }
+  throw new Error(`There is no file ${name}`)
+}
+
+test.each([
+  ['head', 0],
+  ['schema', 8000],
+  ['middle', 8192],
+])('a file with a damaged %s is replaced by an empty one', async (part, offset) => {
+  const tab = openTab()
+  const name = `${part}.db`
+  await tab.db.open(name, upgrades)
+  await tab.db.run(name, [write(1, 'lost')])
+  tab.close()
+  await damage(name, offset)
+  const { db } = openTab()
+  const use = async () => {
+    await db.open(name, upgrades)
+    return textsOf(db, name)
+  }
+  await expect(use()).rejects.toThrow(DamagedFileError)
+  expect(await use()).toEqual([])
+  await db.run(name, [write(1, 'new')])
+  expect(await textsOf(db, name)).toEqual(['new'])
 })
 
 test('two tabs share the files, and the one left goes on when the other closes', async () => {

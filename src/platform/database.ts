@@ -9,7 +9,15 @@ export interface SqlStatement {
   readonly args?: readonly SqlValue[]
 }
 
-/** SQLite files on the phone. A file's name has no path. */
+/**
+ * The file was damaged, so its data is lost. An empty file has taken its place. It has to be opened again, which brings
+ * the schema back.
+ */
+export class DamagedFileError extends Error {
+  override readonly name = 'DamagedFileError'
+}
+
+/** SQLite files on the phone. A file's name has no path. Every call can fail with a `DamagedFileError`. */
 export interface DatabasePort {
   /**
    * Opens a file and brings it to the newest schema. `upgrades[n]` leads from version n to the next, and an empty file
@@ -31,7 +39,8 @@ export interface DatabaseCall {
   readonly operation: keyof DatabasePort
   readonly args: readonly unknown[]
 }
-export type DatabaseAnswer = { readonly result: unknown } | { readonly error: string }
+export type DatabaseAnswer =
+  { readonly result: unknown } | { readonly error: string; readonly isFileDamaged?: boolean }
 
 const startWorker = () => new Worker(new URL('./database_worker.ts', import.meta.url), { type: 'module' })
 
@@ -63,7 +72,7 @@ export function databaseInWorker(start = startWorker): DatabasePort {
     const id = ++lastId
     worker.postMessage({ id, call: { operation, args } })
     const answer = await new Promise<DatabaseAnswer>((resolve) => calls.set(id, resolve))
-    if ('error' in answer) throw new Error(answer.error)
+    if ('error' in answer) throw new (answer.isFileDamaged ? DamagedFileError : Error)(answer.error)
     return answer.result as Result
   }
 

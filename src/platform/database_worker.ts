@@ -1,4 +1,9 @@
-import type { DatabaseAnswer, DatabaseCall, DatabasePort } from '#/platform/database.ts'
+import {
+  DamagedFileError,
+  type DatabaseAnswer,
+  type DatabaseCall,
+  type DatabasePort,
+} from '#/platform/database.ts'
 import { DatabaseFiles, databaseInMemory, loadSqlite } from '#/platform/database_files.ts'
 
 /*
@@ -32,7 +37,7 @@ async function openKeptFiles(): Promise<DatabasePort> {
     preserveOnInitFailure: true,
   })
   await pool.reserveMinimumCapacity(fileCapacity)
-  return new DatabaseFiles((name) => new pool.OpfsSAHPoolDb(`/${name}`), true)
+  return new DatabaseFiles(sqlite3, (name) => new pool.OpfsSAHPoolDb(`/${name}`), true)
 }
 
 async function answer({ operation, args }: DatabaseCall): Promise<DatabaseAnswer> {
@@ -51,7 +56,10 @@ async function answer({ operation, args }: DatabaseCall): Promise<DatabaseAnswer
     isInCall = false
     return { result: await result }
   } catch (error) {
-    return { error: error instanceof Error ? error.message : String(error) }
+    return {
+      error: error instanceof Error ? error.message : String(error),
+      isFileDamaged: error instanceof DamagedFileError,
+    }
   }
 }
 

@@ -7,6 +7,7 @@ export const httpTexts = defineTexts({
     httpResponseDataSignatureException: '数据签名错误',
     nullThrownError: '结果数据为空',
     notKeptOnPhone: '未能保存到手机，请检查存储空间',
+    dataDamaged: '手机上的部分数据已损坏，云端有备份的会自动恢复',
     unknownFailure: '操作失败，请稍后重试',
   },
   zh_HK: {
@@ -15,6 +16,7 @@ export const httpTexts = defineTexts({
     httpResponseDataSignatureException: '數據簽名錯誤',
     nullThrownError: '結果數據為空',
     notKeptOnPhone: '未能儲存到手機，請檢查儲存空間',
+    dataDamaged: '手機上的部分數據已損壞，雲端有備份的會自動恢復',
     unknownFailure: '操作失敗，請稍後重試',
   },
   en: {
@@ -23,6 +25,7 @@ export const httpTexts = defineTexts({
     httpResponseDataSignatureException: '数据签名错误',
     nullThrownError: '结果数据为空',
     notKeptOnPhone: 'This could not be saved on your phone. Please check its free space.',
+    dataDamaged: 'Some data on your phone was damaged. What your cloud has will come back.',
     unknownFailure: 'That didn’t work. Please try again later.',
   },
 })

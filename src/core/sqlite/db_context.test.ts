@@ -1,5 +1,7 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { IToastService } from '#/core/contract/toast_service.ts'
 import { DbContext } from '#/core/sqlite/db_context.ts'
+import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { database } from '#/platform/database.ts'
 import { databaseInMemory } from '#/platform/database_files.ts'
 import { replaceSide } from '#/platform/port.ts'
@@ -31,4 +33,27 @@ test('a file that a newer app has written stays as it is', async () => {
   ])
   expect(notes).toEqual([{ text: 'kept', time: null }])
   expect(version).toEqual([{ user_version: 2 }])
+})
+
+test('a damaged file is replaced by a new one, and the user is told once', async () => {
+  const show = vi.fn()
+  const container = new InjectorObjectContainer()
+  container.registerSingleton(IToastService, () => ({ show }))
+  Ioc.use(container)
+  const emptied = vi.fn()
+  for (const name of ['a.db', 'b.db']) {
+    const context = new DbContext(name, [v1, v2])
+    context.emptied.subscribe(() => emptied(name))
+    await context.run([{ sql: "INSERT INTO note (text) VALUES ('lost')" }])
+    await context.run([
+      { sql: 'PRAGMA writable_schema = ON' },
+      { sql: 'UPDATE sqlite_schema SET rootpage = 9999' },
+      { sql: 'PRAGMA writable_schema = RESET' },
+    ])
+    const [notes, again] = await Promise.all([context.run(readNotes), context.run(readNotes)])
+    expect(notes).toEqual([[{ text: 'kept', time: null }]])
+    expect(again).toEqual(notes)
+  }
+  expect(emptied.mock.calls).toEqual([['a.db'], ['b.db']])
+  expect(show).toHaveBeenCalledOnce()
 })

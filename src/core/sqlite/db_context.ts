@@ -1,6 +1,7 @@
 import type { DbEvent } from '#/core/sqlite/db_event.ts'
+import { tellOfDamage } from '#/core/storage/tell_of_damage.ts'
 import { EventSubject } from '#/framework/vq/subject.ts'
-import { database, type SqlRow, type SqlStatement } from '#/platform/database.ts'
+import { DamagedFileError, database, type SqlRow, type SqlStatement } from '#/platform/database.ts'
 import { inTime } from '#/platform/in_time.ts'
 
 /** Longer than the time that one write waits for another. */
@@ -13,6 +14,8 @@ const longestWaitMs = 18_000
 export class DbContext {
   /** Every change of the database, after it has been made. */
   readonly events = new EventSubject<DbEvent>()
+  /** Emits when the file was found damaged. An empty one has taken its place. */
+  readonly emptied = new EventSubject()
   private readonly fileName: string
   private readonly upgrades: readonly string[]
   private opening?: Promise<void>
@@ -30,14 +33,33 @@ export class DbContext {
   }
 
   async run(statements: readonly SqlStatement[]): Promise<SqlRow[][]> {
+    const runAfter = async (opening: Promise<void>) => {
+      await opening
+      return inTime('phone', longestWaitMs, database.run(this.fileName, statements))
+    }
+    const opening = this.open()
+    try {
+      return await runAfter(opening)
+    } catch (error) {
+      if (!(error instanceof DamagedFileError)) throw error
+      // Several operations may find the same damage. The first one reports it.
+      if (this.opening === opening) {
+        this.opening = undefined
+        this.emptied.next()
+        tellOfDamage()
+      }
+      return runAfter(this.open())
+    }
+  }
+
+  private open(): Promise<void> {
     this.opening ??= inTime('phone', longestWaitMs, database.open(this.fileName, this.upgrades)).catch(
       (error) => {
         // Lets the next operation try again.
-        this.opening = undefined
+        if (!(error instanceof DamagedFileError)) this.opening = undefined
         throw error
       },
     )
-    await this.opening
-    return inTime('phone', longestWaitMs, database.run(this.fileName, statements))
+    return this.opening
   }
 }

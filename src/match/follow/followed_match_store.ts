@@ -1,3 +1,4 @@
+import type { Observable } from 'rxjs'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import type { ScheduleModel } from '#/core/contract/id_model.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
@@ -11,6 +12,8 @@ import { toDbLeague } from '#/match/store/stored_league.ts'
 
 /** The followed matches of one sport. They are stored on the phone and brought up to date by the servers. */
 export interface IFollowedMatchStore<M extends MatchModel, S extends ScheduleModel<M>> {
+  /** Emits when the phone has lost all followed matches, because their database was damaged. */
+  readonly emptied: Observable<void>
   getAll(): Promise<M[]>
   /** The rows as they were last stored. */
   read(ids: readonly number[]): Promise<S[]>
@@ -42,6 +45,10 @@ export class FollowedMatchStore<S extends SportSchedule, D extends StoredMatch>
 
   constructor(options: FollowedMatchStoreOptions<S, D>) {
     this.options = options
+  }
+
+  get emptied(): Observable<void> {
+    return this.options.dao.emptied
   }
 
   async getAll(): Promise<S['match'][]> {

@@ -3,7 +3,7 @@ import type { CurrentUser } from '#/core/contract/current_user_service.ts'
 import { TimeService } from '#/core/service/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
+import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { IFollowedMatchStore } from '#/match/follow/followed_match_store.ts'
 import { MatchFollowService } from '#/match/follow/match_follow_service.ts'
 import { SerialQueue } from '#/match/follow/serial_queue.ts'
@@ -79,6 +79,7 @@ class World {
   }
 
   private readonly store: IFollowedMatchStore<TestMatch, TestSchedule> = {
+    emptied: new EventSubject(),
     getAll: async () => {
       if (this.fail.read) throw this.fail.read
       return lateReply(5, [...this.stored.values()])

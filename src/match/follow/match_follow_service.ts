@@ -147,6 +147,12 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
       }),
     )
     this.subscriptions.add(tabs.onMessage(this.topic, () => this.runInBackground(this.reload())))
+    this.subscriptions.add(
+      options.store.emptied.subscribe(() => {
+        this.runInBackground(this.reload())
+        tabs.tell(this.topic)
+      }),
+    )
     this.runInBackground(this.reload())
     const hasStarted = firstValueFrom(this.followedScheduleIdsController)
     void hasStarted.then(() => this.finishAlerts({ isStart: true }))

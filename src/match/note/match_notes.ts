@@ -152,7 +152,7 @@ export class MatchNotes {
     })
   }
 
-  /** Call this after a sync, which may have changed any note. */
+  /** Call this when any note may have changed, for example after a sync. */
   tellOfCloud(): void {
     this.options.tabs.tell(this.options.tabsTopic)
     this.replaced.next({ isOtherUser: false })

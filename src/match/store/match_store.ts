@@ -1,3 +1,4 @@
+import type { Observable } from 'rxjs'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 
 /** A match as it is stored on the phone. Each sport adds its own columns. */
@@ -112,6 +113,8 @@ export interface MatchReadOptions {
  * The followed matches of one sport, with their leagues and notes. Each user of the phone can have one note on a match.
  */
 export interface MatchDAO<M extends StoredMatch> {
+  /** Emits when the database was found damaged and has lost everything. */
+  readonly emptied: Observable<void>
   /** `month` is written "yyyy-MM". */
   getMatchList(month: string): Promise<M[]>
   getAllMatches(): Promise<M[]>

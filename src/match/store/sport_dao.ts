@@ -1,3 +1,4 @@
+import type { Observable } from 'rxjs'
 import { DAO } from '#/core/sqlite/dao.ts'
 import type { DbContext } from '#/core/sqlite/db_context.ts'
 import { QueryComposer } from '#/core/sqlite/query_composer.ts'
@@ -23,6 +24,7 @@ function monthRange(month: string): [start: number, end: number] {
 
 /** The stored matches, leagues and notes of one sport. */
 export abstract class SportDAO<M extends StoredMatch> extends DAO implements MatchDAO<M> {
+  readonly emptied: Observable<void>
   private readonly matches: Repository<M>
   private readonly leagues: Repository<StoredLeague>
   private readonly notes: Repository<StoredNote>
@@ -30,6 +32,7 @@ export abstract class SportDAO<M extends StoredMatch> extends DAO implements Mat
 
   constructor(context: DbContext, logger: ILogger, matchTable: Table<M>) {
     super(logger)
+    this.emptied = context.emptied
     this.matches = new Repository(context, logger, matchTable)
     this.leagues = new Repository(context, logger, leagueTable)
     this.notes = new Repository(context, logger, noteTable)

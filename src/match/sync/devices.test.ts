@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { NoteBloc } from '#/match/note/note_bloc.ts'
 import { Cloud, Device } from '#/match/sync/test_devices.ts'
@@ -137,6 +138,50 @@ test('What one user has left on a phone never reaches the cloud of the next', as
   await pass(10)
   await phone.sync()
   expect(cloud.notesOf(user)).toEqual({ 1: 'mine', 3: 'mine too' })
+})
+
+describe('On a phone whose database is damaged', () => {
+  const damage = () =>
+    database.run('phone.db', [
+      { sql: 'PRAGMA writable_schema = ON' },
+      { sql: 'UPDATE sqlite_schema SET rootpage = 9999' },
+      { sql: 'PRAGMA writable_schema = RESET' },
+    ])
+
+  beforeEach(async () => {
+    Ioc.use(new InjectorObjectContainer())
+    await follow(phone, 1, 2)
+    await write(phone, 1, 'mine')
+  })
+
+  test('what the cloud has comes back while the app runs', async () => {
+    await phone.sync()
+    const list = new NoteBloc(phone.notes)
+    await list.loadNotes([1])
+    await damage()
+    await follow(phone, 3)
+    await pass(5000)
+    expect(phone.followedIds).toEqual([1, 2, 3])
+    expect(list.notes.value).toEqual([{ scheduleId: 1, text: 'mine' }])
+    await phone.restart()
+    expect([phone.followedIds, await notesOn(phone)]).toEqual([[1, 2, 3], { 1: 'mine' }])
+  })
+
+  test('what the cloud has comes back after the next start', async () => {
+    await damage()
+    await phone.restart()
+    await pass(5000)
+    expect([phone.followedIds, await notesOn(phone)]).toEqual([[1, 2], { 1: 'mine' }])
+  })
+
+  test('a guest sees that nothing is followed any more, and can follow again', async () => {
+    phone.login(undefined)
+    await pass(10)
+    await damage()
+    await follow(phone, 3)
+    await pass(5000)
+    expect(phone.followedIds).toEqual([3])
+  })
 })
 
 describe('On a phone that two users share', () => {

@@ -98,6 +98,14 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
         if (!note.text) void this.rememberDeletedNote(note).catch(() => {})
       }),
     )
+    this.subscriptions.add(
+      dao.emptied.subscribe(() => {
+        // Without a user or a network, no sync follows that would tell of the lost notes.
+        notes.tellOfCloud()
+        this.stop()
+        void this.sync()
+      }),
+    )
     const latestOfEach = notes.written.pipe(
       groupBy(({ scheduleId }) => scheduleId),
       mergeMap(throttleTime(notePauseMs, asyncScheduler, { leading: false, trailing: true })),
