@@ -130,7 +130,7 @@ export function createTestSportList({
     delete: async (scheduleId: number) => noteChanged.next({ scheduleId, text: '' }),
   }
   const remote = {
-    getLiveScore: () => toResult(server.list()),
+    getLiveScore: () => toResult(server.list().then((schedules) => ({ schedules, isCutShort: false }))),
     getLiveScoreChange: () => toResult(server.changes()),
     getSchedule: (query: MatchDayQuery) => toResult(server.schedule(query)),
     getLiveOdds: (companyId: number) => toResult(server.odds(companyId)),

@@ -22,6 +22,13 @@ export function sectionsOf(text: string, least: number): string[] {
   return sections
 }
 
+/** Whether the last record has fewer fields than the one before it. Then the text broke off, and others may be missing. */
+export function isCutShort(text: string): boolean {
+  const records = text.slice(text.lastIndexOf('$$') + 2).split('!')
+  const [former = '', last = ''] = records.filter((record) => record !== '').slice(-2)
+  return last !== '' && last.split('^').length < former.split('^').length
+}
+
 /** Throws if the record has fewer fields than `least`. Otherwise values that were cut off would count as unknown. */
 export function fieldsOf(record: string, least: number, separator = '^'): string[] {
   const fields = record.split(separator)

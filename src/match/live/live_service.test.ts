@@ -111,14 +111,35 @@ describe('reloads the whole list', () => {
     expect(count('list'), 'believed').toBe(6)
   })
 
-  test('soon after a start with an empty one', async () => {
+  test('soon after one that was cut short, which replaces no other', async () => {
+    await pass(100)
+    const full = sport.server.list
+    sport.server.list = async () => [scheduleOf(1)]
+    sport.server.isCutShort = true
+    void sport.liveService.load()
+    await pass(1000)
+    expect([shownIds(), count('list')]).toEqual([[1, 2], 2])
+    sport.server.list = full
+    sport.server.isCutShort = false
+    await pass(7000)
+    expect([shownIds(), count('list')]).toEqual([[1, 2], 3])
+    await pass(60_000)
+    expect(count('list')).toBe(3)
+  })
+
+  test.each([
+    { how: 'an empty one', ids: [] },
+    { how: 'one that was cut short', ids: [1] },
+  ])('soon after a start with $how', async ({ ids }) => {
     sport.dispose()
     sport = createTestSport()
     const full = sport.server.list
-    sport.server.list = async () => []
+    sport.server.list = async () => ids.map((id) => scheduleOf(id))
+    sport.server.isCutShort = ids.length > 0
     await pass(1000)
-    expect(shownIds()).toEqual([])
+    expect(shownIds()).toEqual(ids)
     sport.server.list = full
+    sport.server.isCutShort = false
     await pass(7000)
     expect(shownIds()).toEqual([1, 2])
   })

@@ -20,8 +20,11 @@ import { StandstillWatch } from '#/match/live/standstill_watch.ts'
 
 const checkIntervalMs = 1000
 const pauseAfterFailureMs = 5000
-/** A server that is unwell may send an empty list. After this many in a row, there really are no matches. */
-const emptyListsUntilBelieved = 3
+/**
+ * A server that is unwell may send an empty list, or only the beginning of one. After this many in a row, the list is
+ * believed.
+ */
+const doubtfulListsUntilBelieved = 3
 /** If several loads are requested within this time, only the last one sends a request. */
 const gatherLoadsMs = 100
 const staleAfterSeconds = 11
@@ -33,8 +36,14 @@ const reloadAfterSeconds = 600
 const quietBeforeRepublishMs = 10_000
 const longestRepublishWaitMs = 30_000
 
+export interface LiveList<S> {
+  readonly schedules: S[]
+  /** The reply broke off, so there may be more matches. */
+  readonly isCutShort: boolean
+}
+
 export interface LiveScoreRemote<S, C, L> {
-  getLiveScore(language: LanguageType, listType: L): Promise<Result<S[]>>
+  getLiveScore(language: LanguageType, listType: L): Promise<Result<LiveList<S>>>
   getLiveScoreChange(language: LanguageType): Promise<Result<C[]>>
 }
 
@@ -118,9 +127,9 @@ export class LiveService<
   private loadCount = 0
   private publishedLoad = 0
   private newestLoad: Promise<LoadError | undefined> | undefined
-  /** How many lists in a row were empty. */
-  private emptyLists = 0
-  private lastEmptyList: Moment | undefined
+  /** How many lists in a row were empty or cut short. */
+  private doubtfulLists = 0
+  private lastDoubtfulList: Moment | undefined
   private firstUnpublishedChange: Moment | undefined
   private republishTimer: ReturnType<typeof setTimeout> | undefined
   private eventTimer: ReturnType<typeof setTimeout> | undefined
@@ -228,7 +237,7 @@ export class LiveService<
   private async refresh(): Promise<void> {
     if (!this.isWanted) return
     const isDue = this.isDoubtful
-      ? this.lastEmptyList!.ageMs >= pauseAfterFailureMs
+      ? this.lastDoubtfulList!.ageMs >= pauseAfterFailureMs
       : this.isScheduleListExpired || !this.lastLoad || this.lastLoad.ageSeconds > reloadAfterSeconds
     if (!isDue) return
     const failed = await (this.newestLoad ?? this.startLoad())
@@ -236,7 +245,7 @@ export class LiveService<
   }
 
   private get isDoubtful(): boolean {
-    return this.emptyLists > 0 && this.emptyLists < emptyListsUntilBelieved
+    return this.doubtfulLists > 0 && this.doubtfulLists < doubtfulListsUntilBelieved
   }
 
   private reloadInNewLanguage(): void {
@@ -260,9 +269,9 @@ export class LiveService<
     const listType = this.scheduleListTypeController.value
     const language = this.options.languageType.value!
     this.isLoadingController.next(true)
-    let outcome: { list: S[] } | LoadError
+    let outcome: LiveList<S> | LoadError
     try {
-      outcome = { list: dataOrThrow(await this.options.remote.getLiveScore(language, listType)) }
+      outcome = dataOrThrow(await this.options.remote.getLiveScore(language, listType))
     } catch (error) {
       outcome = { error }
     }
@@ -276,16 +285,17 @@ export class LiveService<
       return outcome
     }
     this.standstill.noteAnswer()
-    if (outcome.list.length > 0) this.emptyLists = 0
+    const { schedules, isCutShort } = outcome
+    if (schedules.length > 0 && !isCutShort) this.doubtfulLists = 0
     else {
-      this.emptyLists++
-      this.lastEmptyList = new Moment()
+      this.doubtfulLists++
+      this.lastDoubtfulList = new Moment()
     }
     if (this.isDoubtful && this.schedules.size > 0) return undefined
     this.news.keepReplaced(this.schedules.values(), this.lastLoad)
     this.publishedLoad = number
     this.lastFresh = this.lastLoad = new Moment()
-    this.publish(outcome.list)
+    this.publish(schedules)
     return undefined
   }
 

@@ -48,6 +48,8 @@ export function createTestSport(phone = new Map<string, string>()) {
       scheduleOf(1),
       scheduleOf(2),
     ],
+    /** Whether the list breaks off. */
+    isCutShort: false,
     changes: async (_language: LanguageType): Promise<TestChange[]> => [],
   }
   const requests: ('list' | 'changes')[] = []
@@ -65,7 +67,10 @@ export function createTestSport(phone = new Map<string, string>()) {
     remote: {
       async getLiveScore(language, listType: TestListType) {
         requests.push('list')
-        return new Success(await server.list(language, listType))
+        return new Success({
+          schedules: await server.list(language, listType),
+          isCutShort: server.isCutShort,
+        })
       },
       async getLiveScoreChange(language) {
         requests.push('changes')

@@ -44,9 +44,11 @@ describe('The live list', () => {
     [custom, 'txt/phone/lqscore/schedule_1_0.txt', [1, 2, 3, 4]],
   ])('%i is asked for at %s', async (listType, address, expected) => {
     server.answer = list
-    const schedules = dataOrThrow(await service.getLiveScore(cantonese, listType))
-    expect(schedules.map(({ match }) => match.id)).toEqual(expected)
+    const { schedules, isCutShort } = dataOrThrow(await service.getLiveScore(cantonese, listType))
+    expect([schedules.map(({ match }) => match.id), isCutShort]).toEqual([expected, false])
     expect(server.asked).toEqual([address])
+    server.answer = list.slice(0, -9)
+    expect(dataOrThrow(await service.getLiveScore(cantonese, listType)).isCutShort).toBe(true)
   })
 
   test('counts the matches of its leagues, and has no names of its own for some languages', async () => {

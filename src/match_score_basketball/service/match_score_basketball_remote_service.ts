@@ -9,7 +9,7 @@ import {
   BasketballMatchChangeModelListDecoder,
   BasketballScheduleModelListDecoder,
 } from '#/match/feed/basketball_match_feed.ts'
-import { withoutRepeats } from '#/match/feed/feed.ts'
+import { isCutShort, withoutRepeats } from '#/match/feed/feed.ts'
 import type {
   BasketballMatchChangeModel,
   BasketballScheduleModel,
@@ -65,9 +65,12 @@ export class MatchScoreBasketballRemoteService
     const lang = language === LanguageType.crown ? LanguageType.mandarin : language
     const decode = (text: string) => {
       if (lang === LanguageType.english) throw new Error('The live list can only be read in Chinese')
-      return leaguesCounted(BasketballScheduleModelListDecoder.decode(text)).filter(
-        ({ league }) => league.id === (leagueOfList[listType] ?? league.id),
-      )
+      return {
+        schedules: leaguesCounted(BasketballScheduleModelListDecoder.decode(text)).filter(
+          ({ league }) => league.id === (leagueOfList[listType] ?? league.id),
+        ),
+        isCutShort: isCutShort(text),
+      }
     }
     if (listType === jc) {
       const query = { lang, type: 2 }
@@ -79,7 +82,7 @@ export class MatchScoreBasketballRemoteService
   async getLiveScoreLeagueList(language: LanguageType, listType: BasketballScheduleListType) {
     const result = await this.getLiveScore(language, listType)
     if (!(result instanceof Success)) return result
-    const leagues = new Map(result.data.map(({ league }) => [league.id, league]))
+    const leagues = new Map(result.data.schedules.map(({ league }) => [league.id, league]))
     return new Success(this.leaguesOf([...leagues.values()], listType), result.message)
   }
 

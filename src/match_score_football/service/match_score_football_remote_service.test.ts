@@ -44,10 +44,13 @@ test.each([
     const match = (id: number, leagueId: number) =>
       `${id}^${leagueId}^0^20240105193000^^主^客${'^'.repeat(32)}`
     const leagues = '英超^36^1^^1^英格兰^1!欧洲杯^67^1^^1^欧洲^1'
-    server.answer = `${head}${leagues}$$${match(1, 36)}!${match(2, 67)}`
-    const schedules = dataOrThrow(await service.getLiveScore(cantonese, listType))
-    expect(schedules.map(({ match }) => match.id)).toEqual(expected)
+    const list = `${head}${leagues}$$${match(1, 36)}!${match(2, 67)}`
+    server.answer = list
+    const { schedules, isCutShort } = dataOrThrow(await service.getLiveScore(cantonese, listType))
+    expect([schedules.map(({ match }) => match.id), isCutShort]).toEqual([expected, false])
     expect(server.asked).toEqual([`txt/phone/schedule_1_${kind}.txt`])
+    server.answer = list.slice(0, -9)
+    expect(dataOrThrow(await service.getLiveScore(cantonese, listType)).isCutShort).toBe(true)
     expect(await service.getLiveScore(english, listType)).toBeInstanceOf(Failure)
   },
 )

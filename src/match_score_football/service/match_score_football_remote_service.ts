@@ -5,6 +5,7 @@ import { toResult } from '#/core/http/to_result.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { Result } from '#/framework/vq/result.ts'
+import { isCutShort } from '#/match/feed/feed.ts'
 import {
   FootballMatchChangeModelListDecoder,
   FootballScheduleModelListDecoder,
@@ -78,9 +79,13 @@ export class MatchScoreFootballRemoteService
       if (language === LanguageType.english) throw new Error('The live list can only be read in Chinese')
       const skipFirstSection = lotteries.includes(listType)
       const schedules = FootballScheduleModelListDecoder.decode(text, { skipFirstSection })
-      return listType === euroCup
-        ? schedules.filter(({ league }) => league.id === leagueOfList[euroCup])
-        : schedules
+      return {
+        schedules:
+          listType === euroCup
+            ? schedules.filter(({ league }) => league.id === leagueOfList[euroCup])
+            : schedules,
+        isCutShort: isCutShort(text),
+      }
     })
   }
 
