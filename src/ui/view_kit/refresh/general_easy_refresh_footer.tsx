@@ -4,6 +4,7 @@ import { useTexts } from '#/core/intl/texts.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
 import { loadFails } from '#/ui/view_kit/refresh/load_fails.ts'
+import { RefreshText } from '#/ui/view_kit/refresh/refresh_text.tsx'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 import styles from './easy_refresh.module.css'
 
@@ -12,12 +13,13 @@ interface Props {
   hasNext: boolean
   /** Runs when the user comes near the end of the list. */
   onLoad: () => unknown
+  updatedAt: Date | undefined
 }
 
 const triggerDistance = 70
 
 /** The end of a list that loads page by page. */
-export function GeneralEasyRefreshFooter({ hasNext, onLoad }: Props) {
+export function GeneralEasyRefreshFooter({ hasNext, onLoad, updatedAt }: Props) {
   const texts = useTexts(widgetTexts)
   const [phase, setPhase] = useState<'idle' | 'loading' | 'failed'>('idle')
   const footer = useRef<HTMLDivElement>(null)
@@ -43,17 +45,17 @@ export function GeneralEasyRefreshFooter({ hasNext, onLoad }: Props) {
 
   return (
     <div ref={footer} className={styles.footer}>
-      {!hasNext && texts.noMore}
+      {!hasNext && <RefreshText updatedAt={updatedAt}>{texts.noMore}</RefreshText>}
       {hasNext && phase === 'failed' && (
         <button type="button" onClick={() => setPhase('idle')}>
-          {texts.loadFailed}
-          <RotateCw size={14} />
+          <RotateCw />
+          <RefreshText updatedAt={updatedAt}>{texts.loadFailed}</RefreshText>
         </button>
       )}
       {hasNext && phase !== 'failed' && (
         <>
-          <Spinner size={16} />
-          {texts.loading}
+          <Spinner size={24} />
+          <RefreshText updatedAt={updatedAt}>{texts.loading}</RefreshText>
         </>
       )}
     </div>

@@ -3,6 +3,7 @@ import type { Ref } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { widgetTexts } from '#/ui/intl/widget_texts.ts'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+import { RefreshText } from '#/ui/view_kit/refresh/refresh_text.tsx'
 import type { RefreshPhase } from '#/ui/view_kit/refresh/use_pull_to_refresh.ts'
 import styles from './easy_refresh.module.css'
 
@@ -21,8 +22,7 @@ export function GeneralEasyRefreshHeader({ phase, updatedAt, ref }: Props) {
       {phase === 'refreshFailed' && <CircleAlert />}
       {(phase === 'pullToRefresh' || phase === 'releaseToRefresh') && <ArrowDown className={styles.arrow} />}
       <p role="status">
-        {texts[phase]}
-        <small>{texts.updateAt(updatedAt.toTimeString().slice(0, 5))}</small>
+        <RefreshText updatedAt={updatedAt}>{texts[phase]}</RefreshText>
       </p>
     </div>
   )

@@ -47,7 +47,11 @@ export function PagingView<T>({ bloc, onReload, onPull, filter, children, ...res
       {itemList.length > 0 && (
         <>
           {items.length > 0 && children(items)}
-          <GeneralEasyRefreshFooter hasNext={hasNext} onLoad={() => bloc.loadNext()} />
+          <GeneralEasyRefreshFooter
+            hasNext={hasNext}
+            onLoad={() => bloc.loadNext()}
+            updatedAt={bloc.lastAnswer?.time}
+          />
         </>
       )}
     </EasyRefresh>

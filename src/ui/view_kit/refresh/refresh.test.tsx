@@ -256,7 +256,7 @@ test('a list loads on page by page when its end is near, and says when that fail
   expect(bloc.asked, 'the end is out of sight again').toEqual([undefined, 2, 2])
 
   page.getByText('page 2').element().scrollIntoView()
-  await expect.element(page.getByText('没有更多数据')).toBeInTheDocument()
+  await expect.element(page.getByText(/没有更多数据.*更新于 \d\d:\d\d/)).toBeInTheDocument()
   expect(bloc.asked).toEqual([undefined, 2, 2, 3])
 })
 
