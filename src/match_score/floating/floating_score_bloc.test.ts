@@ -100,10 +100,14 @@ test('Otherwise the server is asked every half a minute; what it can’t tell st
 })
 
 test.each([end, cancel])(
-  'A match with the status %i is shown as it is, and nobody is asked',
+  'A match with the status %i is shown as it is, and the server is asked only once; the live list still counts',
   async (status) => {
     await float(status)
-    expect(bloc.score.value).toMatchObject({ isLoaded: true, match: { homeScore: 1 } })
-    expect(getScheduleList).not.toHaveBeenCalled()
+    expect(bloc.score.value).toMatchObject({ isLoaded: true, match: { matchStatus: status, homeScore: 1 } })
+    await vi.advanceTimersByTimeAsync(90_000)
+    expect(getScheduleList).toHaveBeenCalledTimes(1)
+    liveList.next([scheduleOf(7, { status: firstHalf, homeScore: 0 })])
+    await vi.advanceTimersByTimeAsync(0)
+    expect(bloc.score.value.match).toMatchObject({ matchStatus: firstHalf, homeScore: 0 })
   },
 )

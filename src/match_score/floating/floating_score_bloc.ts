@@ -36,12 +36,17 @@ export interface FloatingScoreOptions<S extends SportSchedule> {
   interrupted: number
 }
 
-/** Keeps the match of a floating window up to date, in the bloc and in the window itself. */
+/**
+ * Keeps the match of a floating window up to date, in the bloc and in the window itself. When the window opens and at
+ * each return to the app, it looks the match up whatever the status: a result can be corrected, and a postponed match
+ * can begin.
+ */
 export class FloatingScoreBloc<S extends SportSchedule> implements IDispose {
   readonly score: SeededSubject<FloatingScore<S>>
   private readonly options: FloatingScoreOptions<S>
   private readonly refreshes: Loop
   private readonly subscription: Subscription
+  private isNew = true
 
   constructor(match: FloatingWindowMatchModel, options: FloatingScoreOptions<S>) {
     this.options = options
@@ -49,7 +54,7 @@ export class FloatingScoreBloc<S extends SportSchedule> implements IDispose {
     this.refreshes = new Loop(
       options.logger,
       () => refreshIntervalMs,
-      () => this.refresh(),
+      (isReturn) => this.refresh(isReturn),
     )
     this.refreshes.wake()
     const { scheduleListController, liveEventListController } = options.liveService
@@ -72,9 +77,10 @@ export class FloatingScoreBloc<S extends SportSchedule> implements IDispose {
     return !isOver(matchStatus) || matchStatus === this.options.interrupted
   }
 
-  private async refresh(): Promise<void> {
-    if (!this.canChange(this.score.value.match)) return
-    const schedule = this.findLive() ?? (await this.fetch())
+  private async refresh(isReturn: boolean): Promise<void> {
+    const mustAsk = this.isNew || isReturn || this.canChange(this.score.value.match)
+    this.isNew = false
+    const schedule = this.findLive() ?? (mustAsk ? await this.fetch() : undefined)
     if (!schedule || this.score.closed) return
     const { status, matchTime, homeScore, awayScore } = schedule.match
     const { match: last } = this.score.value
