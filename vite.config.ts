@@ -2,6 +2,7 @@ import react from '@vitejs/plugin-react'
 import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
 import { findChromium } from './scripts/chromium.mjs'
+import { contentSecurityPolicy } from './scripts/content_security_policy.ts'
 import { refuseIdleTests } from './scripts/idle_tests.ts'
 import { lazyDescriptors } from './scripts/lazy_descriptors.mjs'
 import { localServers } from './servers/plugin.ts'
@@ -9,7 +10,7 @@ import { localServers } from './servers/plugin.ts'
 const server = { port: Number(process.env.PORT) || 5173, strictPort: true }
 
 export default defineConfig({
-  plugins: [react(), localServers(), lazyDescriptors(), refuseIdleTests()],
+  plugins: [react(), localServers(), lazyDescriptors(), contentSecurityPolicy(), refuseIdleTests()],
   resolve: { tsconfigPaths: true },
   server,
   preview: server,

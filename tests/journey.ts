@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { test as base } from '@playwright/test'
+import { test as base, expect } from '@playwright/test'
 import { type Plugin, preview } from 'vite'
 
 const firstPort = Number(process.env.PORT) || 4173
@@ -36,6 +36,15 @@ export const test = base.extend<{ evening: undefined }, { address: string }>({
   ],
   baseURL: ({ address }, use) => use(address),
   extraHTTPHeaders: ({ extraHTTPHeaders }, use) => use({ ...extraHTTPHeaders, 'x-world': randomUUID() }),
+  /** The build only lets its own scripts run. If that stops a part of the app, the journey fails. */
+  context: async ({ context }, use) => {
+    const violations: string[] = []
+    context.on('console', (message) => {
+      if (message.text().includes('Content Security Policy')) violations.push(message.text())
+    })
+    await use(context)
+    expect(violations).toEqual([])
+  },
   evening: [
     async ({ request }, use) => {
       await request.post('/control/clock?now=2026-12-30T14:10Z')

@@ -1,10 +1,6 @@
 import { afterEach, expect, test } from 'vitest'
-import {
-  DamagedFileError,
-  type DatabasePort,
-  databaseInWorker,
-  type SqlStatement,
-} from '#/platform/database.ts'
+import { DamagedFileError } from '#/platform/damaged_file_error.ts'
+import { type DatabasePort, databaseInWorker, type SqlStatement } from '#/platform/database.ts'
 
 const upgrades = ['CREATE TABLE note (id INTEGER PRIMARY KEY, text TEXT NOT NULL)']
 const readAll: SqlStatement = { sql: 'SELECT text FROM note ORDER BY id' }

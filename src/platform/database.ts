@@ -1,3 +1,4 @@
+import { DamagedFileError } from '#/platform/damaged_file_error.ts'
 import { definePort } from '#/platform/port.ts'
 
 export type SqlValue = string | number | null
@@ -7,14 +8,6 @@ export interface SqlStatement {
   readonly sql: string
   /** The values for the question marks in the statement. */
   readonly args?: readonly SqlValue[]
-}
-
-/**
- * The file was damaged, so its data is lost. An empty file has taken its place. It has to be opened again, which brings
- * the schema back.
- */
-export class DamagedFileError extends Error {
-  override readonly name = 'DamagedFileError'
 }
 
 /** SQLite files on the phone. A file's name has no path. Every call can fail with a `DamagedFileError`. */

@@ -1,5 +1,6 @@
 import sqlite3InitModule, { type Database, type Sqlite3Static } from '@sqlite.org/sqlite-wasm'
-import { DamagedFileError, type DatabasePort, type SqlRow, type SqlStatement } from '#/platform/database.ts'
+import { DamagedFileError } from '#/platform/damaged_file_error.ts'
+import type { DatabasePort, SqlRow, SqlStatement } from '#/platform/database.ts'
 
 /** Runs SQLite in the current thread. Each call finishes its work before it returns, so calls never mix. */
 export class DatabaseFiles implements DatabasePort {

@@ -1,9 +1,5 @@
-import {
-  DamagedFileError,
-  type DatabaseAnswer,
-  type DatabaseCall,
-  type DatabasePort,
-} from '#/platform/database.ts'
+import { DamagedFileError } from '#/platform/damaged_file_error.ts'
+import type { DatabaseAnswer, DatabaseCall, DatabasePort } from '#/platform/database.ts'
 import { DatabaseFiles, databaseInMemory, loadSqlite } from '#/platform/database_files.ts'
 
 /*

@@ -1,7 +1,8 @@
 import type { DbEvent } from '#/core/sqlite/db_event.ts'
 import { tellOfDamage } from '#/core/storage/tell_of_damage.ts'
 import { EventSubject } from '#/framework/vq/subject.ts'
-import { DamagedFileError, database, type SqlRow, type SqlStatement } from '#/platform/database.ts'
+import { DamagedFileError } from '#/platform/damaged_file_error.ts'
+import { database, type SqlRow, type SqlStatement } from '#/platform/database.ts'
 import { inTime } from '#/platform/in_time.ts'
 
 /** Longer than the time that one write waits for another. */
