@@ -71,6 +71,7 @@ test('"back" leads through the basketball database to each place where it was le
   await expect(page).toHaveURL(/detailmain/)
   await expect.poll(async () => (await last.boundingBox())?.y).toBe(y)
   await page.goBack()
+  await expect(page).not.toHaveURL(/detailmain/)
   await page.goBack()
   await expect(page).toHaveURL(/databasemain/)
 })

@@ -97,6 +97,7 @@ test('by password and an SMS code, where the server wants both', async ({ page, 
   await logIn(page, '13800000004')
   await press(page, '确认')
   const dialog = page.getByRole('dialog')
+  await expect(dialog.getByRole('button', { name: '换一张图片' }).locator('img')).toBeVisible()
   await dialog
     .getByRole('textbox', { name: '图片验证码' })
     .fill((await (await request.get('/control/code')).text()).toLowerCase())

@@ -13,6 +13,8 @@ async function endLogin(page: Page): Promise<void> {
   await page.reload()
   await refusal
   await expect(page.getByRole('textbox', { name: '标题' })).toHaveCount(0)
+  // Within a second, the phone has removed the token. A restart before that would begin with the old login.
+  await page.waitForTimeout(1000)
 }
 
 test('a topic outlives a restart, an ended login and a lost answer, and is published once', async ({
@@ -54,6 +56,7 @@ test('a topic outlives a restart, an ended login and a lost answer, and is publi
 
   // The topic is published, but the app doesn't know that. So it asks before it deletes the text.
   await page.goBack()
+  await expect(page.getByRole('heading', { name: '发表话题' })).toBeVisible()
   await page.goBack()
   await press('确认')
   await expect(title).toHaveCount(0)
