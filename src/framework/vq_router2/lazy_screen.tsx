@@ -13,13 +13,17 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { serverInTime } from '#/platform/in_time.ts'
 
-/** The code of a screen could not be loaded. After `forget`, the next drawing tries it again. */
+/** The code of a screen could not be loaded. */
 export class ScreenLoadError extends Error {
+  /** After this, the next drawing loads the code again. */
   readonly forget: () => void
+  /** Loads the code again without drawing the screen. Throws if that fails too. */
+  readonly loadAgain: () => Promise<void>
 
-  constructor(cause: unknown, forget: () => void) {
+  constructor(cause: unknown, forget: () => void, loadAgain: () => Promise<void>) {
     super('A screen could not be loaded', { cause })
     this.forget = forget
+    this.loadAgain = loadAgain
   }
 }
 
@@ -66,9 +70,21 @@ export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P
     try {
       Screen = await serverInTime(load())
     } catch (error) {
-      throw new ScreenLoadError(error, () => {
-        loading = undefined
-      })
+      throw new ScreenLoadError(error, forget, preload)
+    }
+  }
+
+  function forget() {
+    loading = undefined
+  }
+
+  async function preload() {
+    loading ??= start()
+    try {
+      await loading
+    } catch (error) {
+      forget()
+      throw error
     }
   }
 
@@ -82,9 +98,6 @@ export function lazyScreen<P extends object>(load: () => Promise<ComponentType<P
     use(loading)
     return Screen && <Screen {...props} />
   }
-  preloads.set(LazyScreen, () => {
-    loading ??= start()
-    return loading.catch((error: ScreenLoadError) => error.forget())
-  })
+  preloads.set(LazyScreen, () => preload().catch(() => {}))
   return LazyScreen
 }

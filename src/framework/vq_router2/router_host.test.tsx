@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
 import { EmbeddedPage, PageScreen } from '#/framework/vq_router2/embedded_page.tsx'
@@ -251,6 +251,31 @@ test('a screen that could not be loaded is asked for again: by a retry, when its
   await expect.element(retry).toBeVisible()
   window.dispatchEvent(new Event('online'))
   await expect.element(page.getByText('a curve')).toBeVisible()
+})
+
+test('a screen that could not be loaded comes by itself later; one that breaks is left alone', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const draw = vi.fn(() => {
+    throw new Error('Broken')
+  })
+  const load = vi.fn<() => Promise<() => never>>().mockResolvedValue(draw)
+  load.mockRejectedValueOnce(new TypeError('offline')).mockRejectedValueOnce(new TypeError('offline'))
+  const Screen = lazyScreen(load)
+  void router.showLayer(() => <Screen />)
+  await expect.element(page.getByText('retry')).toBeVisible()
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect([load.mock.calls.length, draw.mock.calls.length]).toEqual([2, 0])
+  await vi.advanceTimersByTimeAsync(20_000)
+  await vi.waitFor(() => expect(draw).toHaveBeenCalled())
+  await expect.element(page.getByText('retry')).toBeVisible()
+
+  const draws = draw.mock.calls.length
+  await vi.advanceTimersByTimeAsync(600_000)
+  window.dispatchEvent(new Event('online'))
+  await vi.advanceTimersByTimeAsync(1000)
+  expect([load.mock.calls.length, draw.mock.calls.length]).toEqual([3, draws])
 })
 
 test('a screen shows as soon as its code is there', async () => {

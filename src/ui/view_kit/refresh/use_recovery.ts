@@ -4,9 +4,9 @@ import { ICurrentUserService, laterUserIds } from '#/core/contract/current_user_
 import { LoginEndedException } from '#/core/http/http_errors.ts'
 import { mayPass } from '#/core/http/to_result.ts'
 import { EmptyFailure, EmptyLoading, type EmptyState } from '#/framework/vq/empty_state.ts'
+import { GrowingPauses } from '#/framework/vq/growing_pauses.ts'
 import { useLaterService } from '#/framework/vq/use_service.ts'
 import { useIsResting } from '#/ui/view/use_is_resting.ts'
-import { GrowingPauses } from '#/ui/view_kit/refresh/growing_pauses.ts'
 
 const loading = new EmptyLoading()
 

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
+import { GrowingPauses } from '#/framework/vq/growing_pauses.ts'
 import type { Moment } from '#/framework/vq/moment.ts'
 import { useIsResting } from '#/ui/view/use_is_resting.ts'
-import { GrowingPauses } from '#/ui/view_kit/refresh/growing_pauses.ts'
 import { isAtTop } from '#/ui/view_kit/refresh/is_at_top.ts'
 import { whileScrolling } from '#/ui/view_kit/refresh/while_scrolling.ts'
 
