@@ -107,7 +107,7 @@ function StageHead({ number, jcNo, note, records = [] }: HeadProps) {
 const HiddenReason = ({ children }: { children: ReactNode }) => (
   <div className={styles.hidden}>
     <p aria-hidden>
-      {'本场分析从近期状态、主客场表现、阵容变化与盘口走势入手，逐项比较双方的优势。'.repeat(3)}
+      阿格斯目前是2胜3负积分6分，主场1胜1负。上一场比赛，博托沙尼3-1(2-0)阿格斯，阿格斯上半场落败，下半场也失球，表现不佳，遗憾落败，前面的是阿格斯6-1(1-1)CS维图鲁达斯蒂，阿格斯3-1(2-1)FK米耶尔库雷亚丘克，克卢日0-2(0-1)阿格斯，阿格斯
     </p>
     <span className={styles.lock}>
       <LockKeyhole size={16} />
