@@ -8,10 +8,10 @@ const openAs = (page: Page, phone: string) => openLoggedIn(page, publishPage, ph
 
 /** Ends the login while the page for a new topic is open, which closes it. */
 async function endLogin(page: Page): Promise<void> {
+  await page.goto('/')
   await page.request.post('/control/disturb?path=/NewBallPub/PrePublishTheme&how=login')
-  const refusal = page.waitForResponse('**/PrePublishTheme*')
-  await page.reload()
-  await refusal
+  await page.goto(publishPage)
+  await expect(page.getByText('登录已失效')).toBeVisible()
   await expect(page.getByRole('textbox', { name: '标题' })).toHaveCount(0)
   // Within a second, the phone has removed the token. A restart before that would begin with the old login.
   await page.waitForTimeout(1000)

@@ -13,9 +13,10 @@ async function login(page: Page, phone: string): Promise<void> {
 
 async function endLogin(page: Page): Promise<void> {
   await page.request.post('/control/disturb?path=/Account/GetUserBaseInfo&how=login')
-  const refusal = page.waitForResponse('**/GetUserBaseInfo*')
   await page.getByRole('tab', { name: '我的' }).click()
-  await refusal
+  await expect(page.getByText('登录已失效')).toBeVisible()
+  // Within a second, the phone has removed the token. A restart before that would begin with the old login.
+  await page.waitForTimeout(1000)
 }
 
 /** The note on the only match that is followed. */
