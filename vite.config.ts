@@ -5,12 +5,14 @@ import { findChromium } from './scripts/chromium.mjs'
 import { contentSecurityPolicy } from './scripts/content_security_policy.ts'
 import { refuseIdleTests } from './scripts/idle_tests.ts'
 import { lazyDescriptors } from './scripts/lazy_descriptors.mjs'
+import { thirdPartyNotices } from './scripts/third_party_notices.ts'
 import { localServers } from './servers/plugin.ts'
 
+const notices = thirdPartyNotices()
 const server = { port: Number(process.env.PORT) || 5173, strictPort: true }
 
 export default defineConfig({
-  plugins: [react(), localServers(), lazyDescriptors(), contentSecurityPolicy(), refuseIdleTests()],
+  plugins: [react(), localServers(), lazyDescriptors(), contentSecurityPolicy(), notices, refuseIdleTests()],
   resolve: { tsconfigPaths: true },
   server,
   preview: server,
@@ -31,7 +33,7 @@ export default defineConfig({
       },
     },
   },
-  worker: { format: 'es' },
+  worker: { format: 'es', plugins: () => [notices] },
   optimizeDeps: {
     // Finds all libraries at the start. When Vite finds one later, it reloads the page, even in the middle of a test.
     entries: ['src/**/*.{ts,tsx}'],
