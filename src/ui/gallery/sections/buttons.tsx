@@ -67,7 +67,7 @@ const buttonSection: Section = {
     ),
   },
   SpendButton: {
-    use: 'Spends coins or tickets. It takes no taps for half a second after it has appeared, or has got a new price.',
+    use: 'Spends coins or tickets. It takes no hasty taps after it has appeared, or has got a new price.',
     Example: () => {
       const [price, setPrice] = useState(8)
       return (

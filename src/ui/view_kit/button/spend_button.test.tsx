@@ -34,11 +34,19 @@ PageRouter.register(route(Shop, () => <Offer />))
 const button = page.getByText('buy')
 const scrollTo = (top: number) => page.getByTestId('shop').element().scrollTo(0, top)
 
-/** Lets the user look at the button for half a second. */
+/** Lets the user look at the button long enough. */
 async function read() {
   await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1))
-  await vi.advanceTimersByTimeAsync(500)
+  await vi.advanceTimersByTimeAsync(700)
   await expect.element(button).toBeEnabled()
+}
+
+/** Returns how often the button has been clicked by then. */
+async function tap(): Promise<number> {
+  const spot = middleOf(button.element())
+  await finger.down(spot)
+  await finger.up()
+  return onClick.mock.calls.length
 }
 
 beforeEach(async () => {
@@ -56,12 +64,6 @@ test.each<[string, leave: () => unknown, comeBack: () => unknown]>([
   ['was covered by a question', () => void ConfirmDialog.simple('sure?'), () => router.back()],
   ['was out of sight', () => scrollTo(1000), () => scrollTo(0)],
 ])('a hasty tap spends nothing on a button that %s', async (_, leave, comeBack) => {
-  const spot = middleOf(button.element())
-  const tap = async () => {
-    await finger.down(spot)
-    await finger.up()
-    return onClick.mock.calls.length
-  }
   expect(await tap()).toBe(1)
   leave()
   await expect.poll(() => button.elements().some((it) => it.matches(':enabled'))).toBe(false)
@@ -71,4 +73,15 @@ test.each<[string, leave: () => unknown, comeBack: () => unknown]>([
   await read()
   // The page itself takes no taps either for a moment after a question.
   await expect.poll(tap).toBe(2)
+})
+
+test('hasty taps in a row never add up to a payment', async () => {
+  price.next(9)
+  await vi.waitFor(() => expect(vi.getTimerCount()).toBe(1))
+  for (let count = 0; count < 4; count++) {
+    await vi.advanceTimersByTimeAsync(600)
+    expect(await tap()).toBe(0)
+  }
+  await read()
+  expect(await tap()).toBe(1)
 })
