@@ -51,7 +51,7 @@ test('a visitor binds a phone; a wrong code keeps the typed text, and a lost ans
 test('a foreigner proves their identity, which is known after a restart', async ({ page }) => {
   await comeAsVisitor(page, '/identifyverification', '身份认证')
   await field(page, '真实姓名').fill('林小明')
-  await field(page, '身份证').fill('440101199001010011')
+  await field(page, '身份证').fill('440101 19900101 0011')
   await typeForeignPhone(page)
   await field(page, '输入验证码').fill('123456')
   await page.getByRole('checkbox').check()

@@ -7,6 +7,7 @@ export function footballMatchOfFavorite(
   stored: StoredFootballMatch | undefined,
 ): StoredFootballMatch {
   const { match, home, guest, lines } = favorite
+  const isOutdated = hasMovedOn(favorite, stored)
   return {
     isHasLineup: false,
     isHasAnimationLive: false,
@@ -15,7 +16,7 @@ export function footballMatchOfFavorite(
     isJcSinglePass: false,
     isRqSinglePass: false,
     ...stored,
-    ...(hasMovedOn(favorite, stored) && {
+    ...(isOutdated && {
       actualStartTime: undefined,
       addedTime: undefined,
       explain: undefined,
@@ -32,6 +33,6 @@ export function footballMatchOfFavorite(
     homeCornerKick: home.corner,
     awayCornerKick: guest.corner,
     letgoal: lines?.letgoal ?? stored?.letgoal,
-    explain2: match.matchTips ?? stored?.explain2,
+    explain2: match.matchTips ?? (isOutdated ? undefined : stored?.explain2),
   }
 }

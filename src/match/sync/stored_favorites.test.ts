@@ -61,10 +61,12 @@ test.each([
 ])('Of a stored match that %s, the cloud changes the minute and the explanations', (_, matchState, kept) => {
   const favorite = toFavorite(itemOf({ matchState }))
   const common = { id: 1, leagueId: 36, matchStatus: 1, matchTime: new Date(), homeTeam: '', awayTeam: '' }
-  const football = { ...common, addedTime: 'kept', explain: 'kept', varExplain: 'kept', matchNo: '001' }
+  const passing = { addedTime: 'kept', explain: 'kept', explain2: 'kept', varExplain: 'kept' }
+  const football = { ...common, ...passing, matchNo: '001' }
   expect(footballMatches.fromFavorite(favorite, football as StoredFootballMatch)).toMatchObject({
     addedTime: kept,
     explain: kept,
+    explain2: kept,
     varExplain: kept,
     matchNo: '001',
   })

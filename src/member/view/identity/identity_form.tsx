@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { CountDown } from '#/account/bloc/count_down.ts'
 import type { FormSubmission } from '#/account/hook/use_form_submission.ts'
-import { fullPhone, type TypedPhone } from '#/account/type/phone_area.ts'
+import { fullPhone, type TypedPhone, withoutBlanks } from '#/account/type/phone_area.ts'
 import { FieldInput } from '#/account/view/field/field_input.tsx'
 import { FieldLine } from '#/account/view/field/field_line.tsx'
 import { MessageCodeField } from '#/account/view/field/message_code_field.tsx'
@@ -91,7 +91,7 @@ export function IdentityForm({ submission, boundPhone }: Props) {
                 autoComplete="off"
                 autoCapitalize="characters"
                 hint={texts.meIdentifyVerificationValidCertificateHint}
-                onChange={(event) => change({ idNumber: event.target.value })}
+                onChange={(event) => change({ idNumber: withoutBlanks(event.target.value) })}
               />
             </FieldLine>
             <FieldLine label={mePersonalFilePagePhone}>
