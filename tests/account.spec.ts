@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { test } from './journey.ts'
-import { openLoggedIn } from './log_in.ts'
+import { openLoggedIn, readPicture } from './log_in.ts'
 import { openApp } from './open_app.ts'
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name })
@@ -69,9 +69,8 @@ test('a forgotten password is reset by phone, also by a user who is logged in; t
 }) => {
   await openAs(page, '/forgetpassword')
   await expectPage(page, '忘记密码')
-  await expect(page.getByRole('button', { name: '换一张图片' }).locator('img')).toBeVisible()
   await field(page, '请输入手机号码').fill('13800000003')
-  await field(page, '图片验证码').fill(await (await page.request.get('/control/code')).text())
+  await readPicture(page)
   await press(page, '发送验证码')
   await field(page, '请输入验证码').fill('123456')
   await field(page, '密码为').fill('kairon456')

@@ -2,7 +2,7 @@ import { expect, type Locator, type Page, type Request } from '@playwright/test'
 import { wait } from '#/framework/vq/wait.ts'
 import { installClock } from './app_clock.ts'
 import { test } from './journey.ts'
-import { openLoggedIn } from './log_in.ts'
+import { codePicture, openLoggedIn, readPicture } from './log_in.ts'
 import { bigMatch, matchesOf, type Sport, somePlan } from './matches.ts'
 import { openApp } from './open_app.ts'
 
@@ -23,7 +23,6 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const field = (page: Page, name: string) => page.getByRole('textbox', { name })
 const prices = (page: Page) => page.getByRole('button', { name: /\d\.\d\d/ }).first()
-const picture = (page: Page) => page.getByRole('button', { name: '换一张图片' }).locator('img')
 const bookmaker = (page: Page) => page.getByRole('button', { name: /^Crow\*/ }).first()
 /** The first row of a table, below its head. */
 const change = (page: Page) => page.getByRole('row').nth(1)
@@ -64,9 +63,7 @@ async function startLoginByMessage(page: Page): Promise<void> {
   await field(page, '请输入手机号码').fill('13800000001')
 }
 async function sendMessage(page: Page): Promise<void> {
-  await expect(picture(page)).toBeVisible()
-  const code = await (await page.request.get('/control/code')).text()
-  await field(page, '图片验证码').fill(code.toLowerCase())
+  await readPicture(page)
   await press(page, '发送验证码')
 }
 
@@ -324,7 +321,7 @@ const journeys: Readonly<Record<string, Journey>> = {
   'The picture with a code': {
     requests: ['/account/VerifyImg'],
     walk: startLoginByMessage,
-    goal: picture,
+    goal: codePicture,
     again: (page) => press(page, '换一张图片'),
   },
   'A message with a code': {

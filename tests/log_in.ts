@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { openApp } from './open_app.ts'
 
 /** Fills in and sends the form for a login by password. `servers/accounts.ts` lists the accounts. */
@@ -17,4 +17,14 @@ export async function openLoggedIn(
 ): Promise<void> {
   await openApp(page, `/accountlogin?returnUrl=${encodeURIComponent(location)}`)
   await logIn(page, ...account)
+}
+
+/** The picture with a code that only people can read. */
+export const codePicture = (page: Page) => page.getByRole('button', { name: '换一张图片' }).locator('img')
+
+/** Types the code that the user reads off the picture, once it has come. */
+export async function readPicture(page: Page): Promise<void> {
+  await expect(codePicture(page)).toBeVisible()
+  const code = await (await page.request.get('/control/code')).text()
+  await page.getByRole('textbox', { name: '图片验证码' }).fill(code.toLowerCase())
 }

@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test'
 import { installClock } from './app_clock.ts'
 import { test } from './journey.ts'
-import { logIn } from './log_in.ts'
+import { logIn, readPicture } from './log_in.ts'
 import { openApp } from './open_app.ts'
 
 const wantedPage = '/web?url=%2Fmatch%2Fstatements'
@@ -72,7 +72,7 @@ test('a login that the person turns away from is none, and one without an answer
   await expect(page).toHaveURL(wantedPage)
 })
 
-test('by SMS code, which a code off a picture protects', async ({ page, request }) => {
+test('by SMS code, which a code off a picture protects', async ({ page }) => {
   await openApp(page, phoneLogin)
   await press(page, '验证码登录')
   await page.getByRole('button', { name: '+86' }).click()
@@ -83,7 +83,7 @@ test('by SMS code, which a code off a picture protects', async ({ page, request 
   await expect(page.getByRole('alert')).toHaveText('图片验证码错误')
   await expect(field(page, '图片验证码')).toHaveValue('')
 
-  await field(page, '图片验证码').fill((await (await request.get('/control/code')).text()).toLowerCase())
+  await readPicture(page)
   await press(page, '发送验证码')
   await expect(page.getByRole('button', { name: /^\d+秒$/ })).toBeDisabled()
   await field(page, '请输入验证码').fill('123456')
@@ -92,15 +92,12 @@ test('by SMS code, which a code off a picture protects', async ({ page, request 
   await expect(page).toHaveURL(wantedPage)
 })
 
-test('by password and an SMS code, where the server wants both', async ({ page, request }) => {
+test('by password and an SMS code, where the server wants both', async ({ page }) => {
   await openApp(page, phoneLogin)
   await logIn(page, '13800000004')
   await press(page, '确认')
   const dialog = page.getByRole('dialog')
-  await expect(dialog.getByRole('button', { name: '换一张图片' }).locator('img')).toBeVisible()
-  await dialog
-    .getByRole('textbox', { name: '图片验证码' })
-    .fill((await (await request.get('/control/code')).text()).toLowerCase())
+  await readPicture(page)
   await dialog.getByRole('button', { name: '发送验证码' }).click()
   await dialog.getByRole('textbox', { name: '请输入验证码' }).fill('123456')
   await expect(page.getByText('登录成功')).toBeVisible()
@@ -178,4 +175,15 @@ test('as a visitor, after a word of warning', async ({ page }) => {
   await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
   await expect(page).toHaveURL(wantedPage)
   await expectLoggedIn(page)
+})
+
+test('as a visitor from a link, which waits for the servers’ switches on a new phone', async ({
+  page,
+  request,
+}) => {
+  await request.post('/control/disturb?path=*switchconfig*&how=late&delayMs=2000&times=1')
+  await openApp(page, '/visitorlogin')
+  await expect(page.getByText('正在加载')).toBeVisible()
+  await expect(page.getByRole('textbox').or(page.getByRole('button', { name: '一键登录' }))).toBeHidden()
+  await expect(page.getByRole('button', { name: '游客登录' })).toBeVisible()
 })

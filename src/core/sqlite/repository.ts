@@ -39,6 +39,8 @@ function insertSql<T>({ name, columns: kinds, naturalKey = [] }: Table<T>): stri
 
 /** Reads and writes the rows of one table as entities. */
 export class Repository<T extends { id?: number }> {
+  /** The name of the table. */
+  readonly table: string
   private readonly context: DbContext
   private readonly logger: ILogger
   private readonly definition: Table<T>
@@ -48,12 +50,13 @@ export class Repository<T extends { id?: number }> {
     this.context = context
     this.logger = logger
     this.definition = definition
+    this.table = definition.name
     this.insertSql = insertSql(definition)
   }
 
   /** A row that can't be read is left out, so that the others can still be shown. */
   async query({ where, whereArgs, orderBy }: Query = {}): Promise<T[]> {
-    let sql = `SELECT * FROM ${quoted(this.definition.name)}`
+    let sql = `SELECT * FROM ${quoted(this.table)}`
     if (where) sql += ` WHERE ${where}`
     if (orderBy) sql += ` ORDER BY ${orderBy}`
     const [rows = []] = await this.context.run([{ sql, args: whereArgs }])
@@ -61,7 +64,7 @@ export class Repository<T extends { id?: number }> {
       try {
         return [fromRow(this.definition.columns, row)]
       } catch (error) {
-        this.logger.e(`Row ${row.id} of ${this.definition.name} can't be read`, error)
+        this.logger.e(`Row ${row.id} of ${this.table} can't be read`, error)
         return []
       }
     })
@@ -92,15 +95,15 @@ export class Repository<T extends { id?: number }> {
       })),
     )
     const ids = list.flatMap(({ id }) => id ?? [])
-    this.context.sendEvent(new DbEvent(DbOperationType.insert, this.definition.name, ids))
+    this.context.sendEvent(new DbEvent(DbOperationType.insert, this.table, ids))
     return written.map(([row]) => Number(row!.id))
   }
 
   /** Returns the number of deleted rows. */
   async delete(where: string, whereArgs: readonly SqlValue[]): Promise<number> {
-    const sql = `DELETE FROM ${quoted(this.definition.name)} WHERE ${where} RETURNING id`
+    const sql = `DELETE FROM ${quoted(this.table)} WHERE ${where} RETURNING id`
     const [deleted = []] = await this.context.run([{ sql, args: whereArgs }])
-    this.context.sendEvent(new DbEvent(DbOperationType.delete, this.definition.name))
+    this.context.sendEvent(new DbEvent(DbOperationType.delete, this.table))
     return deleted.length
   }
 

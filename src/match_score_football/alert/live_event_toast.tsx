@@ -23,13 +23,14 @@ let shown: OpenLayer<void> | undefined
 /** Shows goals and red cards in a popup over the current page. New ones replace those that are still shown. */
 export const LiveEventToast = {
   show(events: readonly FootballEvent[]): void {
-    shown?.close()
+    LiveEventToast.dismiss()
     const layer = router.showLayer((close) => <EventCards events={events} onLastTap={close} />, {
       level: 'alert',
     })
     shown = layer
     setTimeout(() => layer.close(), shownForMs)
   },
+  dismiss: (): void => shown?.close(),
 }
 
 function EventCards({ events, onLastTap }: { events: readonly FootballEvent[]; onLastTap: () => void }) {
