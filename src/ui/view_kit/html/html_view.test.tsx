@@ -145,9 +145,21 @@ test('the pictures of a text open together in the viewer and close again, as oft
   await expect.element(page.getByAltText('blue')).toBeVisible()
 })
 
-test('a short text that a browser would blow up to thousands of elements stays small', async () => {
-  const fonts = Array.from({ length: 300 }, (_, size) => `<font size="${size}">`).join('')
-  const view = await show(`<p>${fonts}${'<p>x'.repeat(1000)}`)
+const repeat = (count: number, part: (index: number) => string) =>
+  Array.from({ length: count }, (_, index) => part(index)).join('')
+
+test.each([
+  ['', ''],
+  [' whose ends stand in comments', '<!--</font>-->'],
+  [' whose ends stand in tables', '<table><td></font></table>'],
+])('a flood of open fonts%s loses its tags and keeps its text', async (_, end) => {
+  const view = await show(`<p>${repeat(300, (size) => `<font size="${size}">${end}`)}${'<p>x'.repeat(1000)}`)
   expect(view.textContent).toContain('x')
   expect(view.querySelectorAll('*').length).toBeLessThan(10)
+})
+
+test('a long article keeps its tags', async () => {
+  const line = '<p><b>Odds</b> <font color="red"><a href="/">2.5</a></font><br></p>'
+  const view = await show(line.repeat(1000))
+  expect(view.querySelectorAll('b, a, br')).toHaveLength(3000)
 })

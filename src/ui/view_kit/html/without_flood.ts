@@ -1,29 +1,23 @@
-/** These elements go on in the next paragraph unless the author closes them. */
-const marks = 'a b big code em font i nobr s small strike strong tt u'.split(' ')
-
-/** A long article comes to 10,000. */
-const mostRepeats = 50_000
+/** Of the text, in letters. A piece can't bring more elements than the phone makes in a moment. */
+const pieceLength = 200
+/** For elements that are there without a tag, such as the body or the parts of a table. */
+const withoutTags = 100
 
 /**
- * A browser repeats every open mark in each new paragraph. So a few kilobytes with hundreds of open marks become
- * hundreds of thousands of elements, which freeze the phone. Such a text loses its tags. This must happen before
- * anything parses it, since the parsing alone takes most of the time.
+ * Until an author closes a mark such as `<b>`, browsers repeat it in each new paragraph. So a few kilobytes with
+ * hundreds of open marks become hundreds of thousands of elements, which freeze the phone. Such a text loses its tags.
+ *
+ * Only the browser knows which marks are open, because the end of a mark may stand in a comment or in a table. So this
+ * lets it read the text piece by piece, into a document that loads and runs nothing. The shortest tag has three
+ * letters. If there are more elements than such tags could make, the browser repeats some.
  */
 export function withoutFlood(html: string): string {
-  /** For each mark, because the end of one that isn't open closes no other. */
-  const open = new Map(marks.map((mark) => [mark, 0]))
-  let allOpen = 0
-  let repeats = 0
-  for (const [, slash, tag] of html.matchAll(/<(\/?)([a-z][a-z0-9]*)/gi)) {
-    const mark = tag!.toLowerCase()
-    const count = open.get(mark)
-    if (count !== undefined && (!slash || count > 0)) {
-      const change = slash ? -1 : 1
-      open.set(mark, count + change)
-      allOpen += change
-    }
-    repeats += allOpen
-    if (repeats > mostRepeats) return html.replace(/<[^>]*>?/g, ' ')
+  const page = document.implementation.createHTMLDocument()
+  const elements = page.getElementsByTagName('*')
+  page.open()
+  for (let start = 0; start < html.length; start += pieceLength) {
+    page.write(html.slice(start, start + pieceLength))
+    if (elements.length > html.length / 3 + withoutTags) return html.replace(/<[^>]*>?/g, ' ')
   }
   return html
 }
