@@ -11,7 +11,13 @@ function Chat() {
   const field = useGrowingField()
   return (
     <>
-      <textarea ref={field} rows={1} value={text} onChange={({ target }) => setText(target.value)} />
+      <textarea
+        ref={field}
+        style={{ boxSizing: 'border-box', border: '10px solid' }}
+        rows={1}
+        value={text}
+        onChange={({ target }) => setText(target.value)}
+      />
       <button type="button" onClick={() => setText('')}>
         send
       </button>

@@ -11,7 +11,8 @@ export function useGrowingField(): RefObject<HTMLTextAreaElement | null> {
     const { style } = field.current!
     // Otherwise the field would never shrink.
     style.height = ''
-    style.height = `${field.current!.scrollHeight}px`
+    const { scrollHeight, offsetHeight, clientHeight } = field.current!
+    style.height = `${scrollHeight + offsetHeight - clientHeight}px`
   })
   return field
 }
