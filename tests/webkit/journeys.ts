@@ -94,14 +94,17 @@ test('the header of a match folds, and other tabs begin below it', async ({ phon
   await phone.evaluate((payload) => platformControl?.tapNotification({ payload }), payload)
   await waitForTab(phone, '直播')
   const expectFold = (step: string, top?: number) => expect.poll(() => phone.evaluate(scrollTab, top), step)
-  await expectFold('at first').toEqual({ bar: 166, gap: 0 })
-  await expectFold('after a short way', 60).toEqual({ bar: 106, gap: 0 })
-  await expectFold('after a long way', 200).toEqual({ bar: 56, gap: -90 })
+  await expectFold('at first').toMatchObject({ gap: 0 })
+  // Fonts and versions of WebKit differ in how high the header is.
+  const { bar } = (await phone.evaluate(scrollTab))!
+  await expectFold('after a short way', 60).toEqual({ bar: bar - 60, gap: 0 })
+  const scrolled = { bar: 56, gap: bar - 56 - 200 }
+  await expectFold('after a long way', 200).toEqual(scrolled)
   for (const tab of ['分析', '走势']) {
     await phone.tap(findTab, tab)
     await expectFold(tab).toEqual({ bar: 56, gap: 0 })
   }
-  await expectFold('back at the top', 0).toEqual({ bar: 166, gap: 0 })
+  await expectFold('back at the top', 0).toEqual({ bar, gap: 0 })
   await phone.tap(findTab, '直播')
-  await expectFold('the first tab keeps its place').toEqual({ bar: 56, gap: -90 })
+  await expectFold('the first tab keeps its place').toEqual(scrolled)
 })
