@@ -4,7 +4,7 @@ import { TestServer } from '#/core/http/test_server.ts'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { dataOrThrow, Failure } from '#/framework/vq/result.ts'
+import { dataOrThrow, Failure, Success } from '#/framework/vq/result.ts'
 import { banks } from '#/wallet/bank_card/banks.ts'
 import { CouponSortType, CouponState, CouponStatus, CouponType } from '#/wallet/coupon/coupon_model.ts'
 import { toAdBlock, toVipBlock } from '#/wallet/membership/package_models.ts'
@@ -45,8 +45,8 @@ test.each<[string, () => Promise<unknown>]>([
   ],
   ['GET /member/MyCoupons?projects=0&sortType=1&status=1&api=3', () => service.getCouponProjects()],
   [
-    'GET /member/CouponSelectList?project=6&fun=1&id=1&yuanbao=10.0',
-    () => service.getCouponSelectList({ ...item, yuanbao: 10 }),
+    'GET /member/CouponSelectList?project=3&fun=1&id=1&yuanbao=10.0',
+    () => service.getCouponSelectList({ ...item, project: CouponProject.forum, yuanbao: 10 }),
   ],
   ['POST /Account/PurchaseVip2 {"id":1,"yuanbao":"28"}', () => service.purchaseVip(vip, confirmed)],
   [
@@ -229,6 +229,14 @@ test.each([
   server.answerWith(CouponSelListSchema, { balance: 1288.55, price, list: [{ afterCouponYuabao: 9.9 }] }, 5)
   const sheet = dataOrThrow(await service.getCouponSelectList(item))
   expect(sheet).toMatchObject({ balance: 1288.55, price: shown, coupons: [{ afterCouponCost: 9.9 }] })
+})
+
+test('a raised price of a membership is shown with its fraction', async () => {
+  server.answerWith(CouponSelListSchema, { price: 28 })
+  vi.spyOn(service, 'getVipBlockList').mockResolvedValue(
+    new Success([toVipBlock({ ...month, Yuanbao: 28.8 })]),
+  )
+  expect(dataOrThrow(await service.getCouponSelectList({ ...item, yuanbao: 24 })).price).toBe(28.8)
 })
 
 test('a check-in goes through to its answer, although it looks like a read', async () => {

@@ -15,6 +15,7 @@ import {
 import { fields, flag, list, listOf, orElse } from '#/core/json/read_json.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
 import { doubleText, wireAmount } from '#/core/text/number_text.ts'
+import { CouponProject } from '#/core/type/coupon_project.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { Paging } from '#/framework/vq/paging.ts'
@@ -135,14 +136,21 @@ export class WalletService extends RemoteService implements IWalletService {
     )
   }
 
-  getCouponSelectList({ project, fun, id, yuanbao }: CouponUse) {
+  async getCouponSelectList({ project, fun, id, yuanbao }: CouponUse) {
     const address = withQuery('member/CouponSelectList', { project, fun, id, yuanbao: doubleText(yuanbao) })
-    return this.getBytes(address, (bytes) => {
-      const payload = getPayload(bytes, ignoringStatus)
-      // An empty reply would make everything look free.
-      if (payload.length === 0) throw refusal(undefined)
-      return toCouponPayModel(fromBinary(CouponSelListSchema, payload), yuanbao)
-    })
+    const [reply, packages] = await Promise.all([
+      this.getBytes(address, (bytes) => {
+        const payload = getPayload(bytes, ignoringStatus)
+        // An empty reply would make everything look free.
+        if (payload.length === 0) throw refusal(undefined)
+        return fromBinary(CouponSelListSchema, payload)
+      }),
+      // The reply has no fractions, but a membership is only sold at its exact price.
+      project === CouponProject.vip ? this.getVipBlockList() : undefined,
+    ])
+    if (reply instanceof Failure) return reply
+    const found = packages instanceof Success ? packages.data.find((it) => it.id === id) : undefined
+    return new Success(toCouponPayModel(reply.data, found ? priceOf(found) : yuanbao))
   }
 
   async getCost(use: CouponUse, choice?: CouponSelectResult): Promise<Result<number>> {
