@@ -20,6 +20,8 @@ const smallWidth = 100
 const margin = 10
 const smallControls = 'button, a, [role=switch]'
 const alwaysFree = '[role=tab], label:has(input)'
+/** Prices, scores and videos. They are only covered if no other place is free. */
+const betterFree = 'td, header, figure'
 
 interface Props {
   /** The tab in sight. Each tab has its own place for what floats, and hides it by itself. */
@@ -33,7 +35,7 @@ interface Props {
 /**
  * Something that floats over tabs without being in the way. It hides while the user scrolls down in a tab, because it
  * would cover one row after another, and returns when the user scrolls up. When a tab opens, it moves to a height where
- * it covers no small control.
+ * it covers no small control and, if possible, no price or score either.
  */
 export function FloatingAside({ tab, className, isHidden, children }: Props) {
   const place = useRef<HTMLDivElement>(null)
@@ -110,20 +112,23 @@ function measureShift(floating: HTMLElement, tabs: HTMLElement): number {
   const { left, right } = floating.getBoundingClientRect()
   // Without the present shift, which may still be moving.
   const top = bounds.top + floating.offsetTop
-  const controls = Array.from(tabs.querySelectorAll(`${smallControls}, ${alwaysFree}`))
-    .map((control) => ({ control, box: control.getBoundingClientRect() }))
+  const beneath = Array.from(tabs.querySelectorAll(`${smallControls}, ${alwaysFree}, ${betterFree}`))
+    .map((element) => ({ element, box: element.getBoundingClientRect() }))
     .filter(
-      ({ control, box }) =>
-        box.height > 0 &&
+      ({ element, box }) =>
+        box.bottom > bounds.top &&
+        box.top < bounds.bottom &&
         box.right > left &&
         box.left < right &&
-        (box.width <= smallWidth || control.matches(alwaysFree)) &&
-        !floating.contains(control) &&
-        control.checkVisibility({ visibilityProperty: true }),
+        (box.width <= smallWidth || element.matches(`${alwaysFree}, ${betterFree}`)) &&
+        !floating.contains(element) &&
+        element.checkVisibility({ visibilityProperty: true }),
     )
-  return freeShift(
-    { top, bottom: top + floating.offsetHeight },
-    controls.map(({ box }) => box),
-    { top: bounds.top + margin, bottom: bounds.bottom - margin },
-  )
+  const shiftOff = (elements: typeof beneath) =>
+    freeShift(
+      { top, bottom: top + floating.offsetHeight },
+      elements.map(({ box }) => box),
+      { top: bounds.top + margin, bottom: bounds.bottom - margin },
+    )
+  return shiftOff(beneath) ?? shiftOff(beneath.filter(({ element }) => !element.matches(betterFree))) ?? 0
 }

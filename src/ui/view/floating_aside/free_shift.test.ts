@@ -9,7 +9,7 @@ it.each([
   ['moves up if that is nearer', [span(440, 500)], -10],
   ['passes over a gap that is too small', [span(390, 410), span(440, 480)], -60],
   ['keeps within the bounds', [span(380, 580)], -70],
-  ['stays if no place is free', [span(0, 800)], 0],
+  ['finds nothing if no place is free', [span(0, 800)], undefined],
 ])('%s', (_, controls, shift) => {
   expect(freeShift(span(400, 450), controls, span(100, 600))).toBe(shift)
 })

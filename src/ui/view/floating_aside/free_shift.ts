@@ -6,9 +6,9 @@ export interface Span {
 
 /**
  * How far something that floats has to move down, or up if negative, so that it covers none of the controls. It takes
- * the nearest free place within the bounds. If there is none, it stays.
+ * the nearest free place within the bounds. Nothing if there is none.
  */
-export function freeShift(floating: Span, controls: readonly Span[], bounds: Span): number {
+export function freeShift(floating: Span, controls: readonly Span[], bounds: Span): number | undefined {
   const height = floating.bottom - floating.top
   const places = [floating.top, ...controls.flatMap(({ top, bottom }) => [top - height, bottom])]
   const free = places.filter(
@@ -16,9 +16,5 @@ export function freeShift(floating: Span, controls: readonly Span[], bounds: Spa
       (place === floating.top || (place >= bounds.top && place + height <= bounds.bottom)) &&
       controls.every(({ top, bottom }) => bottom <= place || top >= place + height),
   )
-  const shifts = free.map((place) => place - floating.top)
-  return shifts.reduce(
-    (nearest, shift) => (Math.abs(shift) < Math.abs(nearest) ? shift : nearest),
-    shifts[0] ?? 0,
-  )
+  return free.map((place) => place - floating.top).sort((one, other) => Math.abs(one) - Math.abs(other))[0]
 }

@@ -77,8 +77,8 @@ export function FoldingPage<K extends Key>({
 }: Props<K>) {
   const page = useRef<HTMLDivElement>(null)
   const barBox = useRef<HTMLDivElement>(null)
-  const headerBox = useRef<HTMLDivElement>(null)
-  const mediaBox = useRef<HTMLDivElement>(null)
+  const headerBox = useRef<HTMLElement>(null)
+  const mediaBox = useRef<HTMLElement>(null)
   const tabBarBox = useRef<HTMLDivElement>(null)
   const pages = useRef<HTMLDivElement>(null)
   const half = useRef<HTMLSpanElement>(null)
@@ -128,16 +128,16 @@ export function FoldingPage<K extends Key>({
       <div ref={barBox} className={styles.bar}>
         {bar}
       </div>
-      <div ref={headerBox} className={`${styles.header} ${styles.moving} ${headerClass}`}>
+      <header ref={headerBox} className={`${styles.header} ${styles.moving} ${headerClass}`}>
         {ground && <div className={styles.ground}>{ground}</div>}
         <div className={`${styles.window} ${styles.moving}`}>
           <div className={styles.moving}>{header}</div>
         </div>
         <span ref={half} className={styles.half} />
-      </div>
-      <div ref={mediaBox} className={`${styles.media} ${styles.moving}`}>
+      </header>
+      <figure ref={mediaBox} className={`${styles.media} ${styles.moving}`}>
         {media}
-      </div>
+      </figure>
       <div ref={tabBarBox} className={`${styles.tabBar} ${styles.moving}`}>
         {tabBar}
       </div>
