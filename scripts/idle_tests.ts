@@ -3,7 +3,7 @@ import type { Reporter } from 'vitest/node'
 
 /**
  * Lets the test run fail if a test file has not run to its end. Vitest counts such a file as passed. On a busy machine,
- * that once happened to all browser tests.
+ * that can happen to all browser tests.
  */
 export function refuseIdleTests(): Plugin {
   const reporter: Reporter = {

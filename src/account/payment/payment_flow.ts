@@ -133,8 +133,8 @@ export class PaymentFlow<T> {
   }
 
   /**
-   * Whether the user has exactly as much less as the payment takes. Any other difference is due to something else. Coupons
-   * only count if the user chose one: others may have expired.
+   * Whether the balance has fallen by exactly the price. Any other difference is due to something else. Coupons only count
+   * if the user chose one: others may have expired.
    */
   private hasPaid(before: PayingUser, now: PayingUser, choice?: CouponSelectResult): boolean {
     const { ticket } = this.payment

@@ -79,12 +79,13 @@ export abstract class RemoteService implements IDispose {
 }
 
 /**
- * The following functions read a reply. Each returns a converter for one of the client's methods:
+ * The following functions make the `read` of a request:
  *
- *     toResult(client.getFromJson('/Account/GetUserBaseInfo', fromJsonHttpResult(User.fromJson)))
- *     toResult(client.getFromBytes('/chat/GetRooms', fromPayload(RoomListSchema, toRooms)))
- *     getText(client, '/phone/names.txt', decodeNames)
- *     toResultVoid(client.postAsJson('/member/feedback', HttpResult.fromJson, { content }))
+ *     this.getJson('/Account/GetUserBaseInfo', fromJsonHttpResult(User.fromJson))
+ *     this.getBytes('/chat/GetRooms', fromPayload(RoomListSchema, toRooms))
+ *     this.getBytes('/phone/names.txt', fromText(decodeNames))
+ *
+ * An order needs none, unless its answer contains data: `this.order('/member/feedback', { content })`.
  */
 
 /** Reads the data of a JSON reply. Throws if the server has refused. */

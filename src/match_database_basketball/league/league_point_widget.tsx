@@ -30,7 +30,7 @@ const conferenceNames: Partial<Record<number, keyof (typeof basketballLeagueText
   38: 'maDaBaNorthernConference',
 }
 
-/** The tab with the tables of a league. */
+/** The tab with the standings of a league, in one table or in one for each conference. */
 export function LeaguePointWidget(props: LeagueTabProps) {
   const bloc = useBloc((it) => new LeaguePointsBloc(it, props))
   return (

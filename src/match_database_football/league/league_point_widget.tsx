@@ -28,7 +28,7 @@ import styles from './league_point_widget.module.css'
 
 const { all, half, home, away } = LeaguePointsType
 
-/** The tab with the table of a league. */
+/** The tab with the standings of a league. */
 export function LeaguePointWidget(props: LeagueTabProps) {
   const texts = useTexts(footballLeagueTexts)
   const bloc = useBloc((it) => new LeaguePointsBloc(it, props))

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { ListedScoreboard } from '#/match_detail/header/listed_match.tsx'
+import { ListedScoreboard } from '#/match_detail/header/listed_scoreboard.tsx'
 import type { MatchDetailHeaderBloc } from '#/match_detail/header/match_detail_header_bloc.ts'
 import type { MatchSport } from '#/match_detail/match_sport.ts'
 import { MediaButtons } from '#/match_detail/page/media_buttons.tsx'

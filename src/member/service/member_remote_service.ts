@@ -8,7 +8,8 @@ import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import { withQuery } from '#/framework/vq_http/uri.ts'
 
 /**
- * The user's setting for notifications that aren't about matches. Each page has its own service, and disposes of it.
+ * The user's setting for notifications that aren't about matches. `IMemberService` has all other requests of this area.
+ * Each page has its own service, and disposes of it.
  */
 export interface IMemberRemoteService extends IDispose {
   /** Whether the phone gets notifications about the authors whom the user follows. */

@@ -1,6 +1,8 @@
-/** Of the text, in letters. A piece can't bring more elements than the phone makes in a moment. */
+/**
+ * The browser gets the text in pieces of this many letters. The elements that one piece can bring are made in a moment.
+ */
 const pieceLength = 200
-/** For elements that are there without a tag, such as the body or the parts of a table. */
+/** Allows for elements that the browser adds without a tag in the text, such as the body and the parts of a table. */
 const withoutTags = 100
 
 /**

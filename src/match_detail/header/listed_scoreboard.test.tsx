@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { ListedScoreboard } from '#/match_detail/header/listed_match.tsx'
+import { ListedScoreboard } from '#/match_detail/header/listed_scoreboard.tsx'
 import type { MatchSport } from '#/match_detail/match_sport.ts'
 
 const live = serviceKey<object>('test.live')
