@@ -42,4 +42,8 @@ test('the live tab of a football match tells what has just happened, until the e
   await expect(page.getByRole('article').first()).toContainText('全场比赛结束')
   await page.goBack()
   await expect(own).toHaveCount(ownGoals + 1)
+
+  const { goals } = await (await order('takeBack')).json()
+  await page.getByRole('tab', { name: '专家' }).click()
+  await expect(page.getByText(goals.join('完'), { exact: true })).toBeVisible()
 })

@@ -93,8 +93,11 @@ export function MatchDetailPage<Header>({
   const types = useSubject(bloc.tabs.tabTypes) ?? [waiting]
   const type = useSubject(bloc.tabs.currentTabType) ?? waiting
   const tabs = useTabs(types, type, (next) => {
-    if (next !== type) bloc.tabs.setCurrentTabType(next)
-    else if (isChat && bloc.hasSeveralRooms) bloc.setIsChatRoomListShow(!bloc.isChatRoomListShow.value)
+    if (next !== type) {
+      bloc.tabs.setCurrentTabType(next)
+      // The tab loads anew. After a correction, an old header would contradict it.
+      void feed.load()
+    } else if (isChat && bloc.hasSeveralRooms) bloc.setIsChatRoomListShow(!bloc.isChatRoomListShow.value)
   })
   const tabOf = (type: number) => sport.tabs.find((tab) => tab.type === type)
   const tab = tabOf(type)
