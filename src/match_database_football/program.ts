@@ -1,7 +1,7 @@
 import { IAppService } from '#/core/contract/app_service.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'
 import { HttpService } from '#/core/http/http_service.ts'
-import { RecordIdsService } from '#/core/shared_service/record_ids_service.ts'
+import { RecordIdsService } from '#/core/service/record_ids_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { DatabaseContentService } from '#/match_database/service/database_content_service.ts'

@@ -1,4 +1,4 @@
-import type { RecordIdsService } from '#/core/shared_service/record_ids_service.ts'
+import type { RecordIdsService } from '#/core/service/record_ids_service.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 
 /** Keeps the ids of the leagues that the user opened last. */

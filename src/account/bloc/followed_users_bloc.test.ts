@@ -1,6 +1,6 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest'
 import { FollowedUsersBloc } from '#/account/bloc/followed_users_bloc.ts'
-import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
+import { FollowUserService } from '#/core/service/follow_user_service.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { Paging } from '#/framework/vq/paging.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'

@@ -7,9 +7,9 @@ import { useShareHelper } from '#/cat/share/use_share_helper.ts'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { CustomExpandablePanelList } from '#/ui/view_kit/list/custom_expandable_panel_list.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { useVisibility } from '#/ui/view_kit/visibility/use_visibility.ts'
 import styles from './cat_detail_widget.module.css'
 
 /** Whether the block can be shown. A block without a known display type was made for a later version of the app. */

@@ -11,7 +11,7 @@ import { IPaymentService, type Payment, type PayOutcome } from '#/core/contract/
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
-import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
+import { FollowUserService } from '#/core/service/follow_user_service.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import type { ForumConfigModel } from '#/forum/model/forum_config_model.ts'

@@ -15,9 +15,9 @@ import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 import { GuessDescWidget } from '#/guess/view/guess_desc_widget.tsx'
 import { PredictionCard } from '#/guess/view/prediction_rows.tsx'
 import { useCleanRedDot } from '#/ui/view/use_clean_red_dot.ts'
-import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import { useOnReturn } from '#/ui/view_kit/visibility/use_on_return.ts'
 
 /** The newest predictions of the predictors whom the user follows. Give each sport a `key` of its own. */
 export function FollowGuessWidget({ sportsType }: { sportsType: SportsType }) {

@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react'
 import type { FollowedUsersBloc } from '#/account/bloc/followed_users_bloc.ts'
-import { useOnReturn } from '#/ui/view/use_on_return.ts'
+import { useOnReturn } from '#/ui/view_kit/visibility/use_on_return.ts'
 
 /**
  * Loads the list again when the user comes back to it and has followed others meanwhile, unless they have scrolled

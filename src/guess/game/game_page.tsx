@@ -14,11 +14,11 @@ import { GuessHead } from '#/guess/view/guess_head.tsx'
 import { SportToggle } from '#/guess/view/sport_toggle.tsx'
 import { TabPage } from '#/guess/view/tab_page.tsx'
 import { useGuess } from '#/guess/view/use_guess.tsx'
-import { PeriodicRefreshBloc } from '#/ui/view/periodic_refresh_bloc.ts'
-import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { PeriodicRefreshBloc } from '#/ui/view_kit/refresh/periodic_refresh_bloc.ts'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import { useOnReturn } from '#/ui/view_kit/visibility/use_on_return.ts'
 
 const refreshSeconds = 300
 

@@ -10,10 +10,10 @@ import type { GuessInfoModel } from '#/guess/model/prediction_models.ts'
 import { IGuessRemoteService } from '#/guess/service/guess_remote_service.ts'
 import { PredictionRow } from '#/guess/view/prediction_rows.tsx'
 import { PredictorLink } from '#/guess/view/predictor_link.tsx'
-import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { UserPicture } from '#/ui/view_kit/picture/user_picture.tsx'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import { useOnReturn } from '#/ui/view_kit/visibility/use_on_return.ts'
 import styles from './my_paid_guess_view.module.css'
 
 /** The predictions of others that the user has looked at. */

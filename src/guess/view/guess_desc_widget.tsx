@@ -3,7 +3,7 @@ import type { EmptyState } from '#/framework/vq/empty_state.ts'
 import type { SeededSubject } from '#/framework/vq/subject.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { AboveRows } from '#/ui/view/above_rows.tsx'
+import { AboveRows } from '#/ui/view_kit/refresh/above_rows.tsx'
 import styles from './guess_desc_widget.module.css'
 
 interface Props {

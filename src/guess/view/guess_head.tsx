@@ -3,8 +3,8 @@ import type { EmptyState } from '#/framework/vq/empty_state.ts'
 import type { SeededSubject } from '#/framework/vq/subject.ts'
 import { GuessAdvert } from '#/guess/view/guess_advert.tsx'
 import { GuessDescWidget } from '#/guess/view/guess_desc_widget.tsx'
-import { AboveRows } from '#/ui/view/above_rows.tsx'
 import { useNotices } from '#/ui/view/notice/use_notices.ts'
+import { AboveRows } from '#/ui/view_kit/refresh/above_rows.tsx'
 import styles from './guess_head.module.css'
 
 interface Props {

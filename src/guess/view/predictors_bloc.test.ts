@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
+import { FollowUserService } from '#/core/service/follow_user_service.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { Paging } from '#/framework/vq/paging.ts'
 import { type Result, Success } from '#/framework/vq/result.ts'

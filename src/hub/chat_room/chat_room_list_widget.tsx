@@ -2,9 +2,9 @@ import { ChatRoomCard } from '#/hub/chat_room/chat_room_card.tsx'
 import type { ChatRoomModel } from '#/hub/chat_room/chat_room_model.ts'
 import type { HubMainBloc } from '#/hub/main/hub_main_bloc.ts'
 import { useHubList } from '#/hub/main/use_hub_list.ts'
-import { useIsResting } from '#/ui/view/use_is_resting.ts'
 import { PagingView } from '#/ui/view_kit/refresh/paging_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import { useIsResting } from '#/ui/view_kit/visibility/use_is_resting.ts'
 import styles from './chat_room_list_widget.module.css'
 
 const keyOfRoom = ({ roomId, sportsType, scheduleId }: ChatRoomModel) =>

@@ -6,7 +6,7 @@ import { hubTexts } from '#/hub/intl/hub_texts.ts'
 import { BallHubMainWidget } from '#/hub/main/ball_hub_main_widget.tsx'
 import bars from '#/ui/theme/bar.module.css'
 import { MessageWidget } from '#/ui/view/bar/message_widget.tsx'
-import { useVisibility } from '#/ui/view/use_visibility.ts'
+import { useVisibility } from '#/ui/view_kit/visibility/use_visibility.ts'
 import styles from './ball_hub_main_page.module.css'
 
 /** The tab 球迷圈 of the home page. */

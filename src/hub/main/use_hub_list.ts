@@ -5,7 +5,7 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import type { HubMainBloc } from '#/hub/main/hub_main_bloc.ts'
 import { IHubRemoteService } from '#/hub/service/hub_remote_service.ts'
-import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
+import { usePeriodicRefresh } from '#/ui/view_kit/refresh/use_periodic_refresh.ts'
 
 const refreshSeconds = 600
 

@@ -1,6 +1,6 @@
 import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
-import { StoredIds } from '#/core/shared_service/stored_ids.ts'
+import { StoredIds } from '#/core/storage/stored_ids.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { LiveSchedules } from '#/match/follow/live_schedules.ts'

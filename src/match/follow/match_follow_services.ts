@@ -1,4 +1,4 @@
-import type { RecordIdsService } from '#/core/shared_service/record_ids_service.ts'
+import type { RecordIdsService } from '#/core/service/record_ids_service.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
 import type { BasketballMatchModel, BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'

@@ -1,5 +1,5 @@
 import type { ScheduleModel } from '#/core/contract/id_model.ts'
-import { StoredIds } from '#/core/shared_service/stored_ids.ts'
+import { StoredIds } from '#/core/storage/stored_ids.ts'
 import { tellUnlessKept } from '#/core/storage/tell_unless_kept.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'

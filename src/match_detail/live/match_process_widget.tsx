@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { webAddress } from '#/platform/web_address.ts'
 import { isDarkMode } from '#/ui/theme/theme_mode.ts'
-import { useIsResting } from '#/ui/view/use_is_resting.ts'
+import { useIsResting } from '#/ui/view_kit/visibility/use_is_resting.ts'
 import styles from './match_process_widget.module.css'
 
 interface Props {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { LiveItem } from '#/match_detail/media/live_item.ts'
 import { type VideoPlayer, type VideoSize, videoPlayers } from '#/platform/video_player.ts'
-import { useIsResting } from '#/ui/view/use_is_resting.ts'
+import { useIsResting } from '#/ui/view_kit/visibility/use_is_resting.ts'
 import styles from './vod_live_widget.module.css'
 
 /** The pause before a failed stream is tried again. */

@@ -1,10 +1,10 @@
 import { createContext, type ReactNode, type RefObject, useContext, useEffect, useRef, useState } from 'react'
 import { UmengEventHelper } from '#/core/service/umeng_event_helper.ts'
 import { UmengEventType } from '#/core/type/umeng_event_type.ts'
-import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import type { Source } from '#/ui/view_kit/refresh/use_renewal.ts'
+import { useVisibility } from '#/ui/view_kit/visibility/use_visibility.ts'
 import styles from './odds_tab.module.css'
 
 interface Shown {

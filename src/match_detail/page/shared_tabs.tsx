@@ -8,7 +8,7 @@ import { MatchChat } from '#/match_detail/routes.ts'
 import { CatDetail } from '#/pages/cat.ts'
 import { ProspectMatchInformation } from '#/pages/prospect.ts'
 import { MatchDetailVip } from '#/pages/wallet.ts'
-import { useVisibility } from '#/ui/view/use_visibility.ts'
+import { useVisibility } from '#/ui/view_kit/visibility/use_visibility.ts'
 import styles from './shared_tabs.module.css'
 
 /* The tabs that are the same in both sports. Most of them show a page of another area. */

@@ -11,13 +11,13 @@ import { offered } from '#/match_detail/sections/personalization_type.ts'
 import { useSteadySections } from '#/match_detail/sections/use_steady_sections.tsx'
 import { NoData } from '#/match_detail/view/no_data.tsx'
 import { NativeAd } from '#/ui/ad/native_ad.tsx'
-import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import {
   CustomExpandablePanelList,
   type PanelItem,
   type ViewItem,
 } from '#/ui/view_kit/list/custom_expandable_panel_list.tsx'
 import { RefreshTimeContext } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+import { useWhenUnseen } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 import styles from './match_sections.module.css'
 
 export interface MatchSection {

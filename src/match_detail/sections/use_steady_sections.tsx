@@ -8,9 +8,9 @@ import {
   useState,
 } from 'react'
 import type { MatchSection } from '#/match_detail/sections/match_sections.tsx'
-import { useUnseen } from '#/ui/view/use_when_unseen.ts'
 import { keepTextInPlace } from '#/ui/view_kit/refresh/keep_text_in_place.ts'
 import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
+import { useUnseen } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 
 /** How long sections wait for those above them, from the first reply on. */
 const patienceMs = 3000

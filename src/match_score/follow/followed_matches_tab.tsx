@@ -16,9 +16,9 @@ import lines from '#/match_score/live/standstill_line.module.css'
 import { useSameList } from '#/match_score/live/use_same_list.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
-import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+import { useWhenUnseen } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 
 interface Props<S extends SportSchedule> {
   sport: SportList<S>

@@ -19,10 +19,10 @@ import type { SportList } from '#/match_score/sport_list.ts'
 import { MatchStatusSelectType } from '#/match_score/type/match_status_select_type.ts'
 import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
 import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
-import { useVisibility } from '#/ui/view/use_visibility.ts'
-import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
+import { useVisibility } from '#/ui/view_kit/visibility/use_visibility.ts'
+import { useWhenUnseen } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 import styles from './live_score_tab.module.css'
 
 interface Props<S extends SportSchedule> {

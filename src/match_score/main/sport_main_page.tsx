@@ -30,13 +30,13 @@ import { MatchStatusSelectType } from '#/match_score/type/match_status_select_ty
 import { MatchScoreSettingMain } from '#/pages/match_score.ts'
 import { Web } from '#/pages/web.ts'
 import bars from '#/ui/theme/bar.module.css'
-import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { TabPages } from '#/ui/view_kit/list/tab_pages.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { BackButton } from '#/ui/view_kit/page/app_bar.tsx'
+import { useWhenUnseen } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 import styles from './sport_main_page.module.css'
 
 const tabTitles = {

@@ -16,10 +16,10 @@ import type { ScheduleListBloc } from '#/match_score/schedule/schedule_list_bloc
 import type { ScheduleWithOdds } from '#/match_score/schedule/schedule_with_odds.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
-import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import { useWhenUnseen } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 import styles from './schedule_list.module.css'
 
 interface Props<S extends SportSchedule> {

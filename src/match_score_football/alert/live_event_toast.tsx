@@ -8,7 +8,7 @@ import type { FootballMatchModel, FootballScheduleModel } from '#/match/model/fo
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import type { ScoreEvent } from '#/match_score/alert/live_event_handle_service.ts'
 import { FootballLiveChangeType } from '#/match_score_football/type/football_live_change_type.ts'
-import { GoalIcon } from '#/match_score_football/view/widget/goal_icon.tsx'
+import { GoalIcon } from '#/match_score_football/view/score/goal_icon.tsx'
 import { FootballMatchDetail } from '#/pages/match_detail_football.ts'
 import { useClock } from '#/ui/view_kit/text/use_clock.ts'
 import styles from './live_event_toast.module.css'

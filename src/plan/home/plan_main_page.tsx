@@ -11,12 +11,12 @@ import { mainTexts } from '#/plan/intl/main_texts.ts'
 import { useDarkStatusBar } from '#/ui/theme/theme_mode.ts'
 import { MessageWidget } from '#/ui/view/bar/message_widget.tsx'
 import { NoticeBroadcastWidget } from '#/ui/view/notice/notice_broadcast_widget.tsx'
-import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
 import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import { useVisibility } from '#/ui/view_kit/visibility/use_visibility.ts'
 import styles from './plan_main_page.module.css'
 
 const tabKeys = Object.keys(homeTabs) as HomeTab[]

@@ -3,7 +3,7 @@ import { PagingBloc } from '#/framework/vq_rx_bloc/paging_bloc.ts'
 import { AuthorPlanList, keyOfPlans } from '#/plan/list/author_plan_list.tsx'
 import { IPlanRemoteService } from '#/plan/service/plan_remote_service.ts'
 import { PlanBoughtFilter } from '#/plan/type/filters.ts'
-import { useOnReturn } from '#/ui/view/use_on_return.ts'
+import { useOnReturn } from '#/ui/view_kit/visibility/use_on_return.ts'
 
 /** The plans that the user has bought. */
 export function BoughtPlans({ filter }: { filter: PlanBoughtFilter }) {

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { CurrentUser } from '#/core/contract/current_user_service.ts'
-import { FollowUserService } from '#/core/shared_service/follow_user_service.ts'
+import { FollowUserService } from '#/core/service/follow_user_service.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { type Result, Success } from '#/framework/vq/result.ts'

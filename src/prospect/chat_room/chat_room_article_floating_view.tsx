@@ -14,8 +14,8 @@ import { AuthorName, AuthorPicture } from '#/prospect/view/author_head.tsx'
 import { openArticle } from '#/prospect/view/open_article.ts'
 import { SimpleRecordWidget } from '#/prospect/view/record_badges.tsx'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
-import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { drawInPlace } from '#/ui/view_kit/list/draw_in_place.tsx'
+import { useVisibility } from '#/ui/view_kit/visibility/use_visibility.ts'
 import styles from './chat_room_article_floating_view.module.css'
 
 const { winningStreak, recentRecord, profitRate } = AuthorRecordType

@@ -16,13 +16,13 @@ import { MatchInformationTabType } from '#/pages/type/match_information_tab_type
 import { IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 import { informationTabSwitches, isSwitchedOn } from '#/prospect/type/feature_switches.ts'
 import { ArticleList, useUnblockedArticles } from '#/prospect/view/article_list.tsx'
-import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import { TabPane } from '#/ui/view_kit/folding_page/tab_pane.tsx'
 import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
+import { useVisibility } from '#/ui/view_kit/visibility/use_visibility.ts'
 import styles from './match_information_view.module.css'
 
 type Match = ArgumentsOf<typeof ProspectMatchInformation>

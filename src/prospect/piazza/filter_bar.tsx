@@ -10,9 +10,9 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { piazzaTexts } from '#/prospect/intl/piazza_texts.ts'
 import type { PiazzaMainBloc } from '#/prospect/piazza/piazza_main_bloc.ts'
 import { ArticleFilterType } from '#/prospect/type/article_filter_type.ts'
-import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
 import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
+import { useOnReturn } from '#/ui/view_kit/visibility/use_on_return.ts'
 import styles from './filter_bar.module.css'
 
 /** Lets the user choose which articles the home tab 广场 shows. */

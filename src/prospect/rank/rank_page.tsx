@@ -7,9 +7,9 @@ import { rankTexts } from '#/prospect/intl/rank_texts.ts'
 import { RankWidget } from '#/prospect/rank/rank_widget.tsx'
 import { ProspectRankType } from '#/prospect/type/prospect_rank_type.ts'
 import { SearchWidget } from '#/ui/view/bar/search_widget.tsx'
-import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { SegmentedControl } from '#/ui/view_kit/control/segmented_control.tsx'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
+import { useVisibility } from '#/ui/view_kit/visibility/use_visibility.ts'
 import styles from './rank_page.module.css'
 
 const types = [

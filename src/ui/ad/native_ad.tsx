@@ -13,8 +13,8 @@ import { NativeAdHelper } from '#/ui/ad/native_ad_helper.ts'
 import type { NativeAdSdkPlugin } from '#/ui/ad/native_ad_sdk_plugin.ts'
 import { useIsAdFree } from '#/ui/ad/use_is_ad_free.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
-import { useVisibility } from '#/ui/view/use_visibility.ts'
-import { useIsLateContentShown } from '#/ui/view/use_when_unseen.ts'
+import { useVisibility } from '#/ui/view_kit/visibility/use_visibility.ts'
+import { useIsLateContentShown } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 import styles from './native_ad.module.css'
 
 interface Props {

@@ -1,5 +1,5 @@
 import type { NativeAdModel } from '#/core/contract/ad_platform_model.ts'
-import { StoredDay } from '#/core/shared_service/stored_day.ts'
+import { StoredDay } from '#/core/storage/stored_day.ts'
 import type { AdPlatform } from '#/core/type/ad_platform.ts'
 import type { NativeAdPlace } from '#/core/type/native_ad_place.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'

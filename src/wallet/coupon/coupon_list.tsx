@@ -1,6 +1,6 @@
-import { useOnReturn } from '#/ui/view/use_on_return.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
 import { VirtualList } from '#/ui/view_kit/refresh/virtual_list.tsx'
+import { useOnReturn } from '#/ui/view_kit/visibility/use_on_return.ts'
 import { CouponCard } from '#/wallet/coupon/coupon_card.tsx'
 import type { MyCouponBloc } from '#/wallet/coupon/my_coupon_bloc.ts'
 import styles from './coupon_list.module.css'

@@ -11,7 +11,7 @@ import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useIsAdFree } from '#/ui/ad/use_is_ad_free.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
-import { FloatingAside } from '#/ui/view/floating_aside/floating_aside.tsx'
+import { FloatingAside } from '#/ui/view_kit/floating_aside/floating_aside.tsx'
 import styles from './activity_advert.module.css'
 
 /** A small picture over the tabs that leads to an activity. The user can close it. */

@@ -13,8 +13,8 @@ import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { BottomNoticeWidget } from '#/ui/view/notice/bottom_notice_widget.tsx'
-import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { LazyIndexedStack } from '#/ui/view_kit/list/lazy_indexed_stack.tsx'
+import { useWhenUnseen } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 import styles from './home_page.module.css'
 
 /**

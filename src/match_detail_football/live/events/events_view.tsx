@@ -15,8 +15,8 @@ import { shownEvents } from '#/match_detail_football/live/events/shown_events.ts
 import { OnlyImportantCheckbox } from '#/match_detail_football/live/only_important_checkbox.tsx'
 import { MatchEventIcon } from '#/match_detail_football/view/match_event_icon.tsx'
 import { FootballTextLive } from '#/pages/match_detail_football.ts'
-import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
+import { useWhenUnseen } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 import styles from './events_view.module.css'
 
 interface Props {

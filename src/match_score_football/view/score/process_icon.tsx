@@ -4,7 +4,7 @@ import {
   FootballSimpleProcessDataType,
   FootballSimpleProcessEventType,
 } from '#/match_score_football/type/football_simple_process_type.ts'
-import { GoalIcon } from '#/match_score_football/view/widget/goal_icon.tsx'
+import { GoalIcon } from '#/match_score_football/view/score/goal_icon.tsx'
 
 const { goal, corner, card } = FootballSimpleProcessDataType
 const { ownGoal, redCard, yellowCard, yellowToRedCard } = FootballSimpleProcessEventType

@@ -16,7 +16,7 @@ import { MoneyCard } from '#/member/view/mine/money_card.tsx'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { PageRouterHelper } from '#/ui/view/page_router_helper.ts'
-import { useWhenUnseen } from '#/ui/view/use_when_unseen.ts'
+import { useWhenUnseen } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 import styles from './mine_main_page.module.css'
 
 /** The tab 我的, with all that belongs to the user. */

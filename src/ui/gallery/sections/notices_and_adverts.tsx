@@ -14,15 +14,15 @@ import { NativeAd } from '#/ui/ad/native_ad.tsx'
 import styles from '#/ui/gallery/example.module.css'
 import type { Section } from '#/ui/gallery/section.ts'
 import buttons from '#/ui/theme/button.module.css'
-import { AboveRows } from '#/ui/view/above_rows.tsx'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
 import { loadedPictures, loadPicture } from '#/ui/view/advert/advert_pictures.ts'
 import { ImageAd } from '#/ui/view/advert/image_ad.tsx'
 import { BannerAdWidget } from '#/ui/view/banner/banner_ad_widget.tsx'
 import { Carousel } from '#/ui/view/banner/carousel.tsx'
-import { FloatingAside } from '#/ui/view/floating_aside/floating_aside.tsx'
 import { BottomNoticeWidget } from '#/ui/view/notice/bottom_notice_widget.tsx'
 import { NoticeBroadcastWidget } from '#/ui/view/notice/notice_broadcast_widget.tsx'
+import { FloatingAside } from '#/ui/view_kit/floating_aside/floating_aside.tsx'
+import { AboveRows } from '#/ui/view_kit/refresh/above_rows.tsx'
 
 const picture = (text: string) => getMarkUri(HttpRequestUrlType.pic, `/banner/2.svg?text=${text}`)
 

@@ -11,7 +11,7 @@ import { useIsAdFree } from '#/ui/ad/use_is_ad_free.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import { AdHelper } from '#/ui/view/advert/ad_helper.tsx'
 import { loadedPictures, loadPicture } from '#/ui/view/advert/advert_pictures.ts'
-import { useIsLateContentShown } from '#/ui/view/use_when_unseen.ts'
+import { useIsLateContentShown } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 import styles from './image_ad.module.css'
 
 /** An advert that the user closes on one page disappears from all pages, until the app starts again. */

@@ -1,6 +1,6 @@
 import { type ComponentProps, Fragment, type Key, type ReactNode, useContext } from 'react'
 import { EMPTY } from 'rxjs'
-import { RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.ts'
+import { RefreshEventBusContext } from '#/core/service/refresh_event_bus.ts'
 import { useListen } from '#/framework/vq/use_listen.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'

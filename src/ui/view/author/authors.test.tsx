@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { IToastService } from '#/core/contract/toast_service.ts'
-import { RefreshEventBus, RefreshEventBusContext } from '#/core/shared_service/refresh_event_bus.ts'
+import { RefreshEventBus, RefreshEventBusContext } from '#/core/service/refresh_event_bus.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'

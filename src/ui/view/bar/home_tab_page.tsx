@@ -4,8 +4,8 @@ import type { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import { useIsEmbedded } from '#/framework/vq_router2/embedded_page.tsx'
 import bars from '#/ui/theme/bar.module.css'
 import { MessageWidget } from '#/ui/view/bar/message_widget.tsx'
-import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { BackButton } from '#/ui/view_kit/page/app_bar.tsx'
+import { useVisibility } from '#/ui/view_kit/visibility/use_visibility.ts'
 import styles from './home_tab_page.module.css'
 
 interface HomeTabPageProps {

@@ -6,7 +6,7 @@ import { mayPass } from '#/core/http/to_result.ts'
 import { EmptyFailure, EmptyLoading, type EmptyState } from '#/framework/vq/empty_state.ts'
 import { GrowingPauses } from '#/framework/vq/growing_pauses.ts'
 import { useLaterService } from '#/framework/vq/use_service.ts'
-import { useIsResting } from '#/ui/view/use_is_resting.ts'
+import { useIsResting } from '#/ui/view_kit/visibility/use_is_resting.ts'
 
 const loading = new EmptyLoading()
 

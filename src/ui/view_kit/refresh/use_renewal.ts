@@ -1,9 +1,9 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
 import { GrowingPauses } from '#/framework/vq/growing_pauses.ts'
 import type { Moment } from '#/framework/vq/moment.ts'
-import { useIsResting } from '#/ui/view/use_is_resting.ts'
 import { isAtTop } from '#/ui/view_kit/refresh/is_at_top.ts'
 import { whileScrolling } from '#/ui/view_kit/refresh/while_scrolling.ts'
+import { useIsResting } from '#/ui/view_kit/visibility/use_is_resting.ts'
 
 const oldAfterSeconds = 30 * 60
 

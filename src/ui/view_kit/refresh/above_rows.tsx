@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react'
 import { type EmptyState, HasContent } from '#/framework/vq/empty_state.ts'
 import type { SeededSubject } from '#/framework/vq/subject.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useIsLateContentShown } from '#/ui/view/use_when_unseen.ts'
+import { useIsLateContentShown } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 import styles from './above_rows.module.css'
 
 interface Props {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { freeShift, type Span } from '#/ui/view/floating_aside/free_shift.ts'
+import { freeShift, type Span } from '#/ui/view_kit/floating_aside/free_shift.ts'
 
 const span = (top: number, bottom: number): Span => ({ top, bottom })
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useIsResting } from '#/ui/view/use_is_resting.ts'
+import { useIsResting } from '#/ui/view_kit/visibility/use_is_resting.ts'
 
 /**
  * Runs `onReturn` each time the user comes back to the view, from a page above it or from outside the app. The user may

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { mount } from '#/framework/vq/mount.tsx'
-import { useVisibility } from '#/ui/view/use_visibility.ts'
+import { useVisibility } from '#/ui/view_kit/visibility/use_visibility.ts'
 
 const onSeen = vi.fn()
 const onFraction = vi.fn()

@@ -1,6 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
-import { freeShift } from '#/ui/view/floating_aside/free_shift.ts'
+import { freeShift } from '#/ui/view_kit/floating_aside/free_shift.ts'
 import styles from './floating_aside.module.css'
 
 /** A shorter way doesn't count as scrolling: it comes from an unsteady finger. */

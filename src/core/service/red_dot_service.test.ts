@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { RedDotModel } from '#/core/contract/red_dot_service.ts'
-import { RedDotService } from '#/core/shared_service/red_dot_service.ts'
+import { RedDotService } from '#/core/service/red_dot_service.ts'
 import { RedDotType } from '#/core/type/red_dot_type.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'

@@ -1,6 +1,6 @@
 import type { Observable } from 'rxjs'
 import type { ICouponExpireService } from '#/core/contract/coupon_expire_service.ts'
-import { StoredDay } from '#/core/shared_service/stored_day.ts'
+import { StoredDay } from '#/core/storage/stored_day.ts'
 import { type Result, Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'

@@ -1,10 +1,10 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react'
 import { ILogger } from '#/framework/vq/logger.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { PeriodicRefreshBloc } from '#/ui/view/periodic_refresh_bloc.ts'
-import { useVisibility } from '#/ui/view/use_visibility.ts'
 import { isAtTop } from '#/ui/view_kit/refresh/is_at_top.ts'
+import { PeriodicRefreshBloc } from '#/ui/view_kit/refresh/periodic_refresh_bloc.ts'
 import type { Source } from '#/ui/view_kit/refresh/use_renewal.ts'
+import { useVisibility } from '#/ui/view_kit/visibility/use_visibility.ts'
 
 /**
  * Loads a list again at regular intervals while it is completely in sight. If it is time while the list is covered, it

@@ -1,4 +1,4 @@
-import { StoredIds } from '#/core/shared_service/stored_ids.ts'
+import { StoredIds } from '#/core/storage/stored_ids.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 

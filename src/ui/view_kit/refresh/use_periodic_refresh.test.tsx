@@ -4,10 +4,10 @@ import { page } from 'vitest/browser'
 import { ILogger } from '#/framework/vq/logger.ts'
 import { Moment } from '#/framework/vq/moment.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
-import { usePeriodicRefresh } from '#/ui/view/use_periodic_refresh.ts'
 import { FoldingPage } from '#/ui/view_kit/folding_page/folding_page.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
+import { usePeriodicRefresh } from '#/ui/view_kit/refresh/use_periodic_refresh.ts'
 
 const refresh = vi.fn()
 const source: { lastAnswer?: Moment } = {}

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { PeriodicRefreshBloc } from '#/ui/view/periodic_refresh_bloc.ts'
+import { PeriodicRefreshBloc } from '#/ui/view_kit/refresh/periodic_refresh_bloc.ts'
 
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
 afterEach(() => void vi.useRealTimers())
