@@ -18,9 +18,10 @@ const articleBy = (id: number): ArticleSimpleDetailModel => ({
   content: { id, title: `Title ${id}`, brief: '', queryNum: 0, yuanbao: 0 },
 })
 
-test('the articles below an empty list stay if no others can be loaded, and disappear when their author is blocked', async () => {
+test('the articles below an empty list come once the network is back, stay if no others can be loaded, and disappear when their author is blocked', async () => {
   const getRandomArticleList = vi
     .fn<() => Promise<Result<ArticleSimpleDetailModel[]>>>()
+    .mockResolvedValueOnce(new Failure({ message: 'offline' }))
     .mockResolvedValue(new Success([articleBy(1)]))
   const blocked = new ValueSubject<BlacklistModel[]>([])
   const show = vi.fn(() => () => {})
@@ -37,7 +38,7 @@ test('the articles below an empty list stay if no others can be loaded, and disa
     ),
   })
   const title = page.getByRole('button', { name: 'Title 1' })
-  await expect.element(title).toBeVisible()
+  await expect.poll(() => window.dispatchEvent(new Event('online')) && title.query()).toBeVisible()
   // On a low screen `height` may be negative. The list then has its smallest height.
   const list = title.element().closest('article')!.parentElement!
   expect(list.offsetHeight).toBe(147)

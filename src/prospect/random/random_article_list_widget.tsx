@@ -1,5 +1,5 @@
 import { ChevronsDown, ChevronsUp, RefreshCw } from 'lucide-react'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
@@ -12,7 +12,9 @@ import { IProspectRemoteService } from '#/prospect/service/prospect_remote_servi
 import { articleId, useUnblockedArticles } from '#/prospect/view/article_list.tsx'
 import { ArticleListItemWidget } from '#/prospect/view/article_list_item_widget.tsx'
 import { Spinner } from '#/ui/view_kit/load_state/spinner.tsx'
+import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
+import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './random_article_list_widget.module.css'
 
 interface Props {
@@ -35,7 +37,8 @@ export function RandomArticleListWidget({ sportsType, height }: Props) {
   const isLoading = useSubject(bloc.contentProgress) instanceof InProgress
   const isUnblocked = useUnblockedArticles()
   const articles = useSubject(bloc.content)?.filter(isUnblocked) ?? []
-  useEffect(() => void bloc.load(), [bloc])
+  useFirstLoad(bloc.contentProgress, () => bloc.load())
+  useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load())
   if (!isOpenMatchProspect || articles.length === 0) return null
 
   const listHeight = isFolded ? foldedHeight : Math.max(height - headerHeight, foldedHeight)
