@@ -56,6 +56,21 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
     return answer === ConfirmDialogResult.confirm
   }
 
+  /**
+   * Opens a prediction that costs nothing. The request doesn't go through the payment service, which would warn of a
+   * charge if the answer were lost.
+   */
+  async function viewForFree(id: number, show: (data: PayGuessResultModel) => void): Promise<void> {
+    const result = await showLoadingUnlessLeft(service.viewFreeGuess(id))
+    if (result instanceof Success) {
+      onOpened?.()
+      show(result.data)
+      return
+    }
+    if (result) showMessage(result)
+    void bloc.reloadPages(showMessage)
+  }
+
   return async function openPrediction({ id }: Pick<GuessPlayModel, 'id'>): Promise<void> {
     if (bloc.isOutdated && !(await succeeds(endOfLoad(bloc), showMessage))) return
     // Finds nothing if the prediction is open by now: the user had paid for it before the login, or the match has
@@ -72,19 +87,7 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
     if (!play) return
     const payerId = user.value?.userId
     const show = (data: PayGuessResultModel) => openings.next({ payerId, id, data })
-    // Seeing this prediction costs nothing. So the request doesn't go through the payment service, which would warn of
-    // a charge if the answer were lost.
-    if (!play.price && user.value?.queryTicket === 0) {
-      const result = await showLoadingUnlessLeft(service.viewFreeGuess(id))
-      if (result instanceof Success) {
-        onOpened?.()
-        show(result.data)
-      } else {
-        if (result) showMessage(result)
-        void bloc.reloadPages(showMessage)
-      }
-      return
-    }
+    if (!play.price && user.value?.queryTicket === 0) return viewForFree(id, show)
     const use = { project: CouponProject.guess, fun: CouponFun.query, id, yuanbao: play.price ?? 0 }
     const outcome = await paymentService.pay({
       what: `prediction ${id}`,
@@ -102,11 +105,8 @@ export function usePayGuess<T extends GuessInfoModel>(bloc: RxPagingBloc<T>, { o
       return
     }
     if (outcome.kind === 'paid') onOpened?.()
-    if (outcome.kind !== 'paid' || !outcome.data) {
-      void bloc.reloadPages(showMessage)
-      return
-    }
-    show(outcome.data)
+    if (outcome.kind === 'paid' && outcome.data) show(outcome.data)
+    else void bloc.reloadPages(showMessage)
   }
 }
 

@@ -14,7 +14,7 @@ import { useUnseen } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 
 /** How long sections wait for those above them, from the first reply on. */
 const patienceMs = 3000
-/** What comes this soon after an occasion belongs to it. */
+/** For this time after an occasion, all sections may appear at once. */
 const occasionMs = 500
 
 interface Tab {
@@ -39,12 +39,8 @@ interface Tab {
 export function useSteadySections({ list, order, sections, isLoaded, hasEmptyOnes, occasion }: Tab) {
   const [hasLoaded, setHasLoaded] = useState(isLoaded)
   if (isLoaded && !hasLoaded) setHasLoaded(true)
-  const [isPatient, setIsPatient] = useState(true)
-  useEffect(() => {
-    if (!hasLoaded) return
-    const timer = setTimeout(() => setIsPatient(false), patienceMs)
-    return () => clearTimeout(timer)
-  }, [hasLoaded])
+  const isPatient = useIsPatient(hasLoaded)
+  const isExpected = useIsExpected(occasion)
 
   const isAwaited = (name: string) => !hasLoaded || (isPatient && (sections[name]?.isAwaited ?? false))
   const hasBody = (name: string) =>
@@ -59,21 +55,13 @@ export function useSteadySections({ list, order, sections, isLoaded, hasEmptyOne
   const isWanted = (name: string) =>
     hasLoaded && sections[name] !== undefined && (hasEmptyOnes || filled.has(name))
 
-  const [last, setLast] = useState({ occasion, isNew: false })
-  if (last.occasion !== occasion) setLast({ occasion, isNew: true })
-  useEffect(() => {
-    if (!last.isNew) return
-    const timer = setTimeout(() => setLast({ ...last, isNew: false }), occasionMs)
-    return () => clearTimeout(timer)
-  }, [last])
-
   const [placed, setPlaced] = useState<ReadonlySet<string>>(new Set())
   const add = (names: readonly string[]) => setPlaced((former) => new Set([...former, ...names]))
   const firstAwaited = order.findIndex((name) => isAwaited(name) && !placed.has(name))
   const due = order
     .slice(0, firstAwaited < 0 ? undefined : firstAwaited)
     .filter((name) => isWanted(name) && !placed.has(name))
-  const isExpected = last.isNew || last.occasion !== occasion
+  // A section below all others moves none of them, so it can appear at once.
   const lowest = isExpected ? -1 : order.findLastIndex((name) => isWanted(name) && placed.has(name))
   const free = due.filter((name) => order.indexOf(name) > lowest)
   if (free.length > 0) add(free)
@@ -96,6 +84,29 @@ export function useSteadySections({ list, order, sections, isLoaded, hasEmptyOne
         />
       ),
   }
+}
+
+/** Whether sections still wait for those above them. */
+function useIsPatient(hasLoaded: boolean): boolean {
+  const [isPatient, setIsPatient] = useState(true)
+  useEffect(() => {
+    if (!hasLoaded) return
+    const timer = setTimeout(() => setIsPatient(false), patienceMs)
+    return () => clearTimeout(timer)
+  }, [hasLoaded])
+  return isPatient
+}
+
+/** Whether the occasion has changed a moment ago, so that the user expects changes. */
+function useIsExpected(occasion: unknown): boolean {
+  const [last, setLast] = useState({ occasion, isNew: false })
+  if (last.occasion !== occasion) setLast({ occasion, isNew: true })
+  useEffect(() => {
+    if (!last.isNew) return
+    const timer = setTimeout(() => setLast({ ...last, isNew: false }), occasionMs)
+    return () => clearTimeout(timer)
+  }, [last])
+  return last.isNew || last.occasion !== occasion
 }
 
 function Marker({ onUnseen }: { onUnseen: (marker: Element) => void }) {
