@@ -22,7 +22,8 @@ export class DbContext {
   private opening?: Promise<void>
 
   /**
-   * Each text in `upgrades` is SQL that leads to the next version. The first one creates the tables in an empty file.
+   * Each text in `upgrades` is SQL that leads to the next version. The first one creates the tables in an empty file. To
+   * change the tables, add another text at the end: phones have already run the others.
    */
   constructor(fileName: string, upgrades: readonly string[]) {
     this.fileName = fileName

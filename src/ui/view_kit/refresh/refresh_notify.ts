@@ -1,4 +1,7 @@
-/** Lets a page reload the lists within it at once. Each list registers under a name of its own. */
+/**
+ * Lets a page reload the lists within it at once. Each list registers under a name of its own. The app's own pages use
+ * `RefreshEventBus`.
+ */
 export class RefreshNotify {
   private readonly callbacks = new Map<string, () => unknown>()
 
