@@ -1,9 +1,9 @@
 import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
 import { Moment } from '#/framework/vq/moment.ts'
 
-/** When the feed has been silent for so long, what happened meanwhile is no news. */
+/** After a silence of this length, what has happened during it is no news. */
 const pauseSeconds = 60
-/** By then the changes have repeated everything that a load brought before them. */
+/** How long the replaced matches are kept. In this time, the changes repeat everything that the new rows have brought. */
 const keepReplacedSeconds = 11
 
 interface LiveNewsOptions<M, C, K> {

@@ -61,7 +61,7 @@ export function offered(odds: Odds, place: OddsPlace, { writeLine }: OddsLook): 
 
 const asItIs = (figure: number) => figure
 
-/** By what the figures in one place are compared. */
+/** Gives the size by which two figures in this place are compared. For a handicap, that can be its distance from 0. */
 const sizeIn = (place: OddsPlace, { writeLine, comparesDistance }: OddsLook) =>
   place === 'middle' && writeLine && comparesDistance ? Math.abs : asItIs
 

@@ -26,7 +26,7 @@ const isChatRoomListShow = new ValueSubject(false)
 const matchChatConfig = new ValueSubject<MatchChatConfigModel | undefined>(undefined)
 
 const follows = new FollowUserService()
-// As the page of the match does.
+// The page of the match does the same.
 follows.followUserController.subscribe(({ userId, isFollowed }) => {
   const { rooms, ...rest } = matchChatConfig.value!
   const changed = rooms.map((it) => (it.tagId === userId ? { ...it, isFollowedUser: isFollowed } : it))
