@@ -1,4 +1,4 @@
-import { addBallAdService } from '#/app/app_services/ad/add_ball_ad_service.ts'
+import { addBallAdService } from '#/app/app_services/ad_sdk/add_ball_ad_service.ts'
 import { ToastService } from '#/app/app_services/service/toast_service.tsx'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import type { PackageModule } from '#/core/contract/package_module.ts'

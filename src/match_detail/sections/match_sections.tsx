@@ -10,7 +10,7 @@ import { IPersonalizationService } from '#/match_detail/sections/personalization
 import { offered } from '#/match_detail/sections/personalization_type.ts'
 import { useSteadySections } from '#/match_detail/sections/use_steady_sections.tsx'
 import { NoData } from '#/match_detail/view/no_data.tsx'
-import { NativeAd } from '#/ui/ad/native_ad.tsx'
+import { NativeAd } from '#/ui/ad_sdk/native_ad.tsx'
 import {
   CustomExpandablePanelList,
   type PanelItem,

@@ -8,7 +8,7 @@ import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { AdPlatform } from '#/core/type/ad_platform.ts'
 import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { AdSdkPlugin, splashAdCounts } from '#/ui/ad/ad_sdk_plugin.ts'
+import { AdSdkPlugin, splashAdCounts } from '#/ui/ad_sdk/ad_sdk_plugin.ts'
 
 /** For each platform: whether its SDK starts, and whether it gets an advert on the screen. */
 type Ways = Partial<Record<AdPlatform, 'shows' | 'fails' | 'hangs' | 'never starts'>>

@@ -10,9 +10,9 @@ import { wait } from '#/framework/vq/wait.ts'
 import { lingyeAdverts, takuAdverts } from '#/platform/adverts.ts'
 import type { LifeCycleState } from '#/platform/life_cycle.ts'
 import { isSupported } from '#/platform/port.ts'
-import { choosePlatform, eligiblePlatforms } from '#/ui/ad/ad_platform_choice.ts'
-import { splashAdCounts } from '#/ui/ad/ad_sdk_plugin.ts'
-import type { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
+import { choosePlatform, eligiblePlatforms } from '#/ui/ad_sdk/ad_platform_choice.ts'
+import { splashAdCounts } from '#/ui/ad_sdk/ad_sdk_plugin.ts'
+import type { IAdSdkService } from '#/ui/ad_sdk/ad_sdk_service.ts'
 
 const shortestWelcomeMs = 1000
 const longestWaitForConfigMs = 3000

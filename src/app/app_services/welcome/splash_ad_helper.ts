@@ -1,7 +1,7 @@
 import type { SplashAdModel } from '#/core/contract/ad_platform_model.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
-import { splashAdCounts } from '#/ui/ad/ad_sdk_plugin.ts'
+import { splashAdCounts } from '#/ui/ad_sdk/ad_sdk_plugin.ts'
 
 const newDeviceKey = 'Ball.splashAdNewDeviceFreeTimes'
 const versionKey = 'Ball.splashAdFreeTimes'

@@ -1,6 +1,6 @@
 import type { AdPlatform } from '#/core/type/ad_platform.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
-import { AdCounts } from '#/ui/ad/ad_counts.ts'
+import { AdCounts } from '#/ui/ad_sdk/ad_counts.ts'
 
 const dayMs = 86_400_000
 /** If an SDK crashes the app, it does so within this time. */

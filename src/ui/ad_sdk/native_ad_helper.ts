@@ -4,10 +4,10 @@ import type { AdPlatform } from '#/core/type/ad_platform.ts'
 import type { NativeAdPlace } from '#/core/type/native_ad_place.ts'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
-import { AdCounts } from '#/ui/ad/ad_counts.ts'
-import { choosePlatform } from '#/ui/ad/ad_platform_choice.ts'
-import { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
-import { NativeAdSdkPlugin } from '#/ui/ad/native_ad_sdk_plugin.ts'
+import { AdCounts } from '#/ui/ad_sdk/ad_counts.ts'
+import { choosePlatform } from '#/ui/ad_sdk/ad_platform_choice.ts'
+import { IAdSdkService } from '#/ui/ad_sdk/ad_sdk_service.ts'
+import { NativeAdSdkPlugin } from '#/ui/ad_sdk/native_ad_sdk_plugin.ts'
 
 export const nativeAdCounts = (storage: IStorage): AdCounts =>
   new AdCounts(storage, {

@@ -5,7 +5,7 @@ import { UmengEventType } from '#/core/type/umeng_event_type.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type LingyeEvent, lingyeAdverts } from '#/platform/adverts.ts'
-import { AdSdkPlugin } from '#/ui/ad/ad_sdk_plugin.ts'
+import { AdSdkPlugin } from '#/ui/ad_sdk/ad_sdk_plugin.ts'
 
 const reported: Partial<Record<LingyeEvent, UmengEventType>> = {
   setupSuccess: UmengEventType.splash_ad_init_success,

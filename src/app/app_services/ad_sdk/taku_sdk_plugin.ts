@@ -11,7 +11,7 @@ import {
 } from '#/platform/adverts.ts'
 import type { Stop } from '#/platform/listeners.ts'
 import { isSupported } from '#/platform/port.ts'
-import { type NativeAdRequest, NativeAdSdkPlugin } from '#/ui/ad/native_ad_sdk_plugin.ts'
+import { type NativeAdRequest, NativeAdSdkPlugin } from '#/ui/ad_sdk/native_ad_sdk_plugin.ts'
 
 const splashTimeoutMs = 6000
 

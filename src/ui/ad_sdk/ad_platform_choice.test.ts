@@ -3,8 +3,8 @@ import type { SplashAdPlatformConfig } from '#/core/contract/ad_platform_model.t
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { AdPlatform } from '#/core/type/ad_platform.ts'
 import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
-import { AdCounts } from '#/ui/ad/ad_counts.ts'
-import { choosePlatform, isInTimeRange } from '#/ui/ad/ad_platform_choice.ts'
+import { AdCounts } from '#/ui/ad_sdk/ad_counts.ts'
+import { choosePlatform, isInTimeRange } from '#/ui/ad_sdk/ad_platform_choice.ts'
 
 const { lingye, taku } = AdPlatform
 const { time, turn } = AdPlatformMode

@@ -1,7 +1,7 @@
 import type { SplashAdModel, SplashAdPlatformConfig } from '#/core/contract/ad_platform_model.ts'
 import type { AdPlatform } from '#/core/type/ad_platform.ts'
 import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
-import type { AdCounts } from '#/ui/ad/ad_counts.ts'
+import type { AdCounts } from '#/ui/ad_sdk/ad_counts.ts'
 
 /** Whether the hour lies in the time window, which may include midnight. If a bound is missing, no hour does. */
 export function isInTimeRange(hour: number, startHour?: number, endHour?: number): boolean {

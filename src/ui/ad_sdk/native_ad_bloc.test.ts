@@ -6,11 +6,11 @@ import { AdPlatformMode } from '#/core/type/ad_platform_mode.ts'
 import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
 import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
-import { AdSdkPlugin } from '#/ui/ad/ad_sdk_plugin.ts'
-import { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
-import { NativeAdBloc } from '#/ui/ad/native_ad_bloc.ts'
-import { NativeAdHelper, nativeAdCounts } from '#/ui/ad/native_ad_helper.ts'
-import { type NativeAdRequest, NativeAdSdkPlugin } from '#/ui/ad/native_ad_sdk_plugin.ts'
+import { AdSdkPlugin } from '#/ui/ad_sdk/ad_sdk_plugin.ts'
+import { IAdSdkService } from '#/ui/ad_sdk/ad_sdk_service.ts'
+import { NativeAdBloc } from '#/ui/ad_sdk/native_ad_bloc.ts'
+import { NativeAdHelper, nativeAdCounts } from '#/ui/ad_sdk/native_ad_helper.ts'
+import { type NativeAdRequest, NativeAdSdkPlugin } from '#/ui/ad_sdk/native_ad_sdk_plugin.ts'
 
 class TakuPlugin extends NativeAdSdkPlugin {
   readonly isNativeAdAvailable = true

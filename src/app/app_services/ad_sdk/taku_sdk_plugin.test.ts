@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { TakuSdkPlugin } from '#/app/app_services/ad/taku_sdk_plugin.ts'
+import { TakuSdkPlugin } from '#/app/app_services/ad_sdk/taku_sdk_plugin.ts'
 import { buildSettings } from '#/core/config/build_settings.ts'
 import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
@@ -8,8 +8,8 @@ import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts
 import { type NativeAdvertEvent, type SplashEvent, takuAdverts } from '#/platform/adverts.ts'
 import { Listeners } from '#/platform/listeners.ts'
 import { replaceSide } from '#/platform/port.ts'
-import { splashAdCounts } from '#/ui/ad/ad_sdk_plugin.ts'
-import { NativeAdRequest, type NativeAdStatus } from '#/ui/ad/native_ad_sdk_plugin.ts'
+import { splashAdCounts } from '#/ui/ad_sdk/ad_sdk_plugin.ts'
+import { NativeAdRequest, type NativeAdStatus } from '#/ui/ad_sdk/native_ad_sdk_plugin.ts'
 
 const splashEvents = new Listeners<SplashEvent>()
 const nativeEvents = new Listeners<NativeAdvertEvent>()

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
-import { AdSdkService } from '#/app/app_services/ad/ad_sdk_service.ts'
-import { TakuSdkPlugin } from '#/app/app_services/ad/taku_sdk_plugin.ts'
+import { AdSdkService } from '#/app/app_services/ad_sdk/ad_sdk_service.ts'
+import { TakuSdkPlugin } from '#/app/app_services/ad_sdk/taku_sdk_plugin.ts'
 import type { NativeAdModel } from '#/core/contract/ad_platform_model.ts'
 import { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
@@ -13,8 +13,8 @@ import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
-import { NativeAd } from '#/ui/ad/native_ad.tsx'
+import { IAdSdkService } from '#/ui/ad_sdk/ad_sdk_service.ts'
+import { NativeAd } from '#/ui/ad_sdk/native_ad.tsx'
 
 const settings: NativeAdModel = {
   mode: AdPlatformMode.time,

@@ -1,6 +1,6 @@
 import type { AdPlatform } from '#/core/type/ad_platform.ts'
-import type { AdSdkPlugin } from '#/ui/ad/ad_sdk_plugin.ts'
-import type { IAdSdkService } from '#/ui/ad/ad_sdk_service.ts'
+import type { AdSdkPlugin } from '#/ui/ad_sdk/ad_sdk_plugin.ts'
+import type { IAdSdkService } from '#/ui/ad_sdk/ad_sdk_service.ts'
 
 export class AdSdkService implements IAdSdkService {
   private readonly createPlugin: (platform: AdPlatform) => AdSdkPlugin

@@ -1,5 +1,5 @@
 import type { Stop } from '#/platform/listeners.ts'
-import { AdSdkPlugin } from '#/ui/ad/ad_sdk_plugin.ts'
+import { AdSdkPlugin } from '#/ui/ad_sdk/ad_sdk_plugin.ts'
 
 export type NativeAdStatus = 'loading' | 'loaded' | 'shown' | 'clicked' | 'closed' | 'failed'
 

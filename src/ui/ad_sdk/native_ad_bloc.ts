@@ -3,8 +3,12 @@ import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { Stop } from '#/platform/listeners.ts'
-import { NativeAdHelper, nativeAdCounts } from '#/ui/ad/native_ad_helper.ts'
-import { NativeAdRequest, type NativeAdSdkPlugin, type NativeAdStatus } from '#/ui/ad/native_ad_sdk_plugin.ts'
+import { NativeAdHelper, nativeAdCounts } from '#/ui/ad_sdk/native_ad_helper.ts'
+import {
+  NativeAdRequest,
+  type NativeAdSdkPlugin,
+  type NativeAdStatus,
+} from '#/ui/ad_sdk/native_ad_sdk_plugin.ts'
 
 const aspectRatio = 16 / 9
 const visibleStatuses: readonly NativeAdStatus[] = ['loaded', 'shown', 'clicked']

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { AdPlatform } from '#/core/type/ad_platform.ts'
-import { AdSdkPlugin } from '#/ui/ad/ad_sdk_plugin.ts'
+import { AdSdkPlugin } from '#/ui/ad_sdk/ad_sdk_plugin.ts'
 
 const startSdk = vi.fn<() => Promise<boolean>>()
 
