@@ -17,6 +17,7 @@ const parts = [
     'Loading',
     'Placed',
     'PopupAd',
+    'RefreshText',
     'SectionLineView',
     'SingleSelectionDropdownView',
   ],
