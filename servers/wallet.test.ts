@@ -148,12 +148,19 @@ test('coupons come by project and order, and the end of each moves it to the pas
   expect([(await list(1)).length, (await list(2)).length, (await user()).CouponNum]).toEqual([6, 3, 6])
 })
 
-test('the store sells coupons that are there at once', async () => {
-  const { get, send, post, user } = await appOf(1001)
-  const page = await (await send('/CouponStore')).text()
-  const [, fields] = /send\(this, '(&offer=0[^']*)'/.exec(page)!
-  expect(await post(`/CouponStore?${fields!.slice(1)}`)).toMatchObject({ Result: true })
-  expect(await user()).toMatchObject({ yuanbao: 1286.5, CouponNum: 8 })
+test.each([
+  ['/CouponStore', { yuanbao: 1286.5, CouponNum: 8, IsVip: false }],
+  ['/vip', { yuanbao: 1264.5, CouponNum: 7, IsVip: true }],
+])('what the page %s sells is there at once', async (path, bought) => {
+  const { send, post, user } = await appOf(1001)
+  const page = await (await send(path)).text()
+  const [, fields] = /send\(this, '&([^']*)'/.exec(page)!
+  expect(await post(`${path}?${fields}`)).toMatchObject({ Result: true })
+  expect(await user()).toMatchObject(bought)
+})
+
+test('memberships have their prices of the day', async () => {
+  const { get } = await appOf(1001)
   expect(await get('/Account/MemberFeeList?type=2')).toMatchObject([
     { Id: 1, Yuanbao: 24, PayDaily: 0.8 },
     {},

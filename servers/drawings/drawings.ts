@@ -88,19 +88,31 @@ export function banner(id: number, text: string): string {
   )
 }
 
-/** A medal, as a picture for one of the benefits of a membership. */
-export function medal(id: number): string {
-  const rays = Array.from(
-    { length: id + 3 },
-    (_, index) => `<path d="M50 50V24" transform="rotate(${(index * 360) / (id + 3)} 50 50)"/>`,
-  )
-  return drawing(
+const icons: Readonly<Record<string, string>> = {
+  noAdverts: 'M12 20a8 8 0 1 0 0-16 8 8 0 0 0 0 16zM6.5 6.5l11 11',
+  star: 'm12 4 2.4 5 5.6.8-4 3.9 1 5.5-5-2.7-5 2.7 1-5.5-4-3.9 5.6-.8z',
+  chart: 'M5 19v-7M12 19V5M19 19v-5',
+  bell: 'M5.5 17h13L17 14.5V10a5 5 0 0 0-10 0v4.5zM10.5 20h3',
+  crown: 'm4 8 4 4 4-6 4 6 4-4-1.5 10h-13z',
+  headset: 'M5 15v-3a7 7 0 0 1 14 0v3M5 13.5h2.5v5H5zM16.5 13.5H19v5h-2.5z',
+  ticket: 'M4 7h16v3.5a1.5 1.5 0 0 0 0 3V17H4v-3.5a1.5 1.5 0 0 0 0-3zM14 7v10',
+  gift: 'M4 8h16v4H4zM5.5 12v7.5h13V12M12 8v11.5M12 8C9 8 7 6.7 8 5s3.5 0 4 3c.5-3 3-4.7 4-3s-1 3-4 3',
+  list: 'M6 4.5h12v15H6zM9 9h6M9 12.5h6M9 16h3',
+  eye: 'M3 12s3.5-6 9-6 9 6 9 6-3.5 6-9 6-9-6-9-6zM12 14.5a2.5 2.5 0 1 0 0-5 2.5 2.5 0 0 0 0 5z',
+  stopwatch: 'M12 20a6.5 6.5 0 1 0 0-13 6.5 6.5 0 0 0 0 13zM12 13.5V10M10 4h4M12 4v3',
+  target: 'M12 20a8 8 0 1 0 0-16 8 8 0 0 0 0 16zM12 15.5a3.5 3.5 0 1 0 0-7 3.5 3.5 0 0 0 0 7z',
+  spark: 'm12 4 1.8 6.2L20 12l-6.2 1.8L12 20l-1.8-6.2L4 12l6.2-1.8z',
+  talk: 'M4.5 5.5h15v10h-8l-4 3.5v-3.5h-3zM8.5 10.5h7',
+}
+
+/** A white sign on a golden disc, for the benefits of a membership and for the ways to other pages. */
+export const icon = (name: string): string =>
+  drawing(
     100,
     100,
     `<circle cx="50" cy="50" r="46" fill="#fbe3b5"/><circle cx="50" cy="50" r="36" fill="#d9a441"/>
-    <g stroke="#fff" stroke-width="6" stroke-linecap="round">${rays.join('')}</g>`,
+    <path d="${icons[name] ?? ''}" transform="translate(26 26) scale(2)" fill="none" stroke="#fff" stroke-width="2" stroke-linejoin="round" stroke-linecap="round"/>`,
   )
-}
 
 /** The picture of a way to pay: a bank card or a wallet. */
 export const payWay = (isCard: boolean): string =>

@@ -52,11 +52,16 @@ showAuthor()
 addEventListener('scroll', () => tell('onScroll', scrollY))
 `
 
-const usual =
-  '主队近三场都在下半场进球，客队的防线少了两名主力。双方上一次交手以平局结束，这一次中场的速度会决定比赛。'
+const usual = [
+  '主队近三场都在下半场进球，客队的防线少了两名主力。双方上一次交手以平局结束，这一次中场的速度会决定比赛。',
+  '先看阵容。主队的两名边后卫都能助攻，但身后的空当也因此更大；客队的前锋喜欢在这个区域接球，前二十分钟值得留意。',
+  '再看赛程。客队一周内要踢三场，教练已经说过会轮换。替补球员的能力并不差，默契却要在比赛里找。',
+  '定位球可能成为转折。主队这个赛季有三分之一的进球来自角球和任意球，而客队防高球的成功率在联赛中排在后半段。',
+  '盘口这几天没有大的变化，说明市场对两队的判断和排名差不多。临场若有调整，多半是因为首发名单。',
+  '总的来说，这会是一场节奏先慢后快的比赛。领先的一方会退守，所以第一个进球的时间比谁控球更多更重要。',
+]
 
-const paragraphsOf = ({ text }: Article) =>
-  text ? text.split(/\n+/).map(escapeHtml) : Array.from({ length: 6 }, () => usual)
+const paragraphsOf = ({ text }: Article) => (text ? text.split(/\n+/).map(escapeHtml) : usual)
 
 /** The pages of articles and authors, and the one on which an author writes. */
 export default endpoints((world) => {

@@ -58,12 +58,12 @@ const promotions = [
 ] as const
 
 const entrances = [
-  ['计划', '/planmain'],
-  ['前瞻', '/prospectmain'],
-  ['临场', '/api/news/Linchang'],
-  ['竞猜', '/guessmain'],
-  ['智能预测', '/api/aiservice'],
-  ['社区', '/communitymain'],
+  ['计划', 'list', '/planmain'],
+  ['前瞻', 'eye', '/prospectmain'],
+  ['临场', 'stopwatch', '/api/news/Linchang'],
+  ['竞猜', 'target', '/guessmain'],
+  ['智能预测', 'spark', '/api/aiservice'],
+  ['社区', 'talk', '/communitymain'],
 ] as const
 
 /** The numbers in a text that joins them by commas. There are none for a filter that isn't set. */
@@ -116,10 +116,10 @@ export default endpoints((world) => {
     get('api', '/newsPlus/SquareChannelNavBar', ({ headers }) =>
       envelope(
         written(SquareChannelBarListSchema, {
-          barList: entrances.map(([name, route], index) => ({
+          barList: entrances.map(([name, icon, route], index) => ({
             name,
             route: route.startsWith('/api/') ? `http://${headers.host}${route}` : route,
-            iconUrl: `/benefit/${index + 1}.svg`,
+            iconUrl: `/icon/${icon}.svg`,
             smallIconUrl: route === '/prospectmain' ? '/tab/badge.svg' : '',
             channelType: index + 1,
           })),

@@ -1,6 +1,6 @@
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { result } from '../http/reply.ts'
-import { escapeHtml, loginButton, orderScript, webPage } from '../http/web_page.ts'
+import { barScript, escapeHtml, loginButton, orderScript, webPage } from '../http/web_page.ts'
 import { day } from '../season/calendar.ts'
 import { type CouponOffer, vipProject } from '../wallet/coupons.ts'
 import { pay } from '../wallet/pay.ts'
@@ -35,10 +35,7 @@ export default endpoints(({ packages }) => [
       request,
       ['优惠券商城', '優惠券商城', 'Coupons'],
       `<section><p id="answer" role="status">${greeting}</p>${user ? '' : loginButton}</section>${list.join('')}`,
-      // The app opens this page without the title bar, so the page asks for it: the bar has the button to go back.
-      `tell('setNoAppBar', false)
-      tell('setPageTitle', document.title)
-      ${orderScript(['refreshUser'])}`,
+      barScript + orderScript(['refreshUser']),
     )
   }),
   post('api', '/CouponStore', (request) => {

@@ -1,7 +1,7 @@
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { refusal, result } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
-import { escapeHtml, languageOf, loginButton, orderScript, webPage } from '../http/web_page.ts'
+import { barScript, escapeHtml, languageOf, loginButton, orderScript, webPage } from '../http/web_page.ts'
 import { inLanguage, type Names } from '../season/names.ts'
 
 function pageWithOrder(request: ServerRequest, title: Names, text: Names, order: Names, told: string[]) {
@@ -10,9 +10,9 @@ function pageWithOrder(request: ServerRequest, title: Names, text: Names, order:
   return webPage(
     request,
     title,
-    `<section><h1>${inLanguage(title, language)}</h1><p>${inLanguage(text, language)}</p>
+    `<section><p>${inLanguage(text, language)}</p>
     ${request.user ? button : loginButton}<p id="answer" role="status"></p></section>`,
-    orderScript(told),
+    barScript + orderScript(told),
   )
 }
 
@@ -54,6 +54,16 @@ export default endpoints(({ accounts }) => [
     if (user.onSpotStatus !== 1) return refusal('已申请，请等待审核')
     user.onSpotStatus = 2
     return result(undefined, '已提交申请')
+  }),
+
+  get('api', '/member/OnSpotManage', (request) => {
+    const texts: Names = [
+      '今天没有可补充的文章。开赛前一小时内，您的文章会出现在这里。',
+      '今天沒有可補充的文章。開賽前一小時內，您的文章會出現在這裡。',
+      'Nothing to add to today. In the hour before kick-off your articles stand here.',
+    ]
+    const body = `<section><p>${inLanguage(texts, languageOf(request))}</p></section>`
+    return webPage(request, ['临场管理', '臨場管理', 'Before kick-off'], body, barScript)
   }),
 
   /** The user's feedback with the answers. Opening the page marks all answers as read. */

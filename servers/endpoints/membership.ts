@@ -1,12 +1,27 @@
+import type { User } from '../accounts.ts'
+import { chinaTime } from '../clock.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { json, result } from '../http/reply.ts'
+import type { ServerRequest } from '../http/request.ts'
+import { barScript, loginButton, orderScript, webPage } from '../http/web_page.ts'
 import { day } from '../season/calendar.ts'
 import { vipProject } from '../wallet/coupons.ts'
 import { type Package, priceOf } from '../wallet/packages.ts'
 import { pay } from '../wallet/pay.ts'
 
 /** What members get. */
-const benefits = ['免广告', '无限关注', '数据分析', '赛事提醒', '会员标识', '专属客服', '优惠券', '生日礼物']
+const benefits = [
+  ['免广告', 'noAdverts'],
+  ['无限关注', 'star'],
+  ['数据分析', 'chart'],
+  ['赛事提醒', 'bell'],
+  ['会员标识', 'crown'],
+  ['专属客服', 'headset'],
+  ['优惠券', 'ticket'],
+  ['生日礼物', 'gift'],
+] as const
+
+const dayOf = (seconds: number) => chinaTime(seconds * 1000).replace(/^(.{4})(..)(..).*$/, '$1-$2-$3')
 
 const inHundredths = (value: number) => Math.round(value * 100) / 100
 
@@ -25,6 +40,17 @@ export default endpoints(({ clock, packages }) => {
   const prolonged = (end: number, { lasts }: Package) =>
     Math.max(end, Math.floor(clock.now / 1000)) + lasts / 1000
 
+  function sellMembership(request: ServerRequest, id: string | undefined): User {
+    const found = find(packages.membership, id)
+    const user = pay(
+      request,
+      found && { name: `会员${found.name}`, price: priceOf(found), projectId: vipProject },
+    )
+    user.IsVip = true
+    user.VipEndTime = prolonged(user.VipEndTime, found!)
+    return user
+  }
+
   return [
     /** The prices of memberships, or with "type" 1 those of times without adverts. */
     get('api', '/Account/MemberFeeList', ({ query: { type } }) => {
@@ -37,24 +63,41 @@ export default endpoints(({ clock, packages }) => {
           DiscountText: it.discount,
           Default: index === 0 ? 1 : 0,
           Tips: it.tips,
-          TipsLogo: it.tips && '/benefit/7.svg',
+          TipsLogo: it.tips && '/icon/ticket.svg',
         })),
       )
     }),
     get('api', '/account/GetVipRight', () =>
-      json(benefits.map((name, index) => ({ id: index + 1, img: `/benefit/${index + 1}.svg`, name }))),
+      json(benefits.map(([name, icon], index) => ({ id: index + 1, img: `/icon/${icon}.svg`, name }))),
     ),
 
     post('api', '/Account/PurchaseVip2', (request) => {
-      const found = find(packages.membership, request.form.id)
-      const user = pay(
-        request,
-        found && { name: `会员${found.name}`, price: priceOf(found), projectId: vipProject },
-      )
-      user.IsVip = true
-      user.VipEndTime = prolonged(user.VipEndTime, found!)
+      sellMembership(request, request.form.id)
       return result({ Success: true }, '购买成功')
     }),
+
+    /** The page about the membership, which sells it too. */
+    get('api', '/vip', (request) => {
+      const { user } = request
+      const until = user?.IsVip && `会员有效期至${dayOf(user.VipEndTime)}`
+      const list = packages.membership.map((it) => {
+        const order = `send(this, '&id=${it.id}&yuanbao=${priceOf(it)}')`
+        const button = `<button onclick="${order}">${priceOf(it)}球币开通</button>`
+        return `<section><h2>${it.name}</h2>${user ? button : ''}</section>`
+      })
+      const names = benefits.map(([name]) => name).join('、')
+      return webPage(
+        request,
+        ['会员中心', '會員中心', 'Membership'],
+        `<section><p>会员享有：${names}。</p><p id="answer" role="status">${until || ''}</p>${user ? '' : loginButton}</section>${list.join('')}`,
+        barScript + orderScript(['refreshUser']),
+      )
+    }),
+    post('api', '/vip', (request) => {
+      const { VipEndTime } = sellMembership(request, request.query.id)
+      return result(undefined, `开通成功，有效期至${dayOf(VipEndTime)}`)
+    }),
+
     post('api', '/Account/PurchaseVip', (request) => {
       const found = find(packages.withoutAdverts, request.form.id)
       const user = pay(request, found && { name: `免广告${found.name}`, price: priceOf(found) })

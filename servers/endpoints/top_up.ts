@@ -1,6 +1,6 @@
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { json, refusal, result } from '../http/reply.ts'
-import { escapeHtml, loginButton, orderScript, webPage } from '../http/web_page.ts'
+import { barScript, escapeHtml, loginButton, orderScript, webPage } from '../http/web_page.ts'
 import { day } from '../season/calendar.ts'
 import { vipProject } from '../wallet/coupons.ts'
 
@@ -61,7 +61,7 @@ export default endpoints(() => {
           request,
           [`${name}支付`, `${name}支付`, 'Payment'],
           `<section>${body}<p id="answer" role="status"></p></section>`,
-          orderScript(['refreshUser']),
+          barScript + orderScript(['refreshUser']),
         )
       }),
       post('api', `/pay/${id}`, ({ path, query, requireUser }) => {

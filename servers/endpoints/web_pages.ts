@@ -164,17 +164,6 @@ const texts: readonly Text[] = [
     ],
   },
   {
-    path: '/member/OnSpotManage',
-    title: ['临场管理', '臨場管理', 'Before kick-off'],
-    paragraphs: [
-      [
-        '今天没有可补充的文章。开赛前一小时内，您的文章会出现在这里。',
-        '今天沒有可補充的文章。開賽前一小時內，您的文章會出現在這裡。',
-        'Nothing to add to today. In the hour before kick-off your articles stand here.',
-      ],
-    ],
-  },
-  {
     path: '/account/ShareList',
     title: ['第三方信息共享清单', '第三方資訊共享清單', 'Who receives data'],
     paragraphs: [
@@ -219,17 +208,6 @@ const texts: readonly Text[] = [
     ],
   },
   {
-    path: '/vip',
-    title: ['会员中心', '會員中心', 'Membership'],
-    paragraphs: [
-      [
-        '会员每天可关注的比赛不限数量，并能看到每场比赛的数据分析。',
-        '會員每天可關注的比賽不限數量，並能看到每場比賽的數據分析。',
-        'Members follow as many matches as they like and see the figures of each.',
-      ],
-    ],
-  },
-  {
     host: 'm',
     path: '/cp/',
     title: ['彩票资讯', '彩票資訊', 'Lottery news'],
@@ -255,9 +233,10 @@ export default endpoints((): Endpoint[] => {
       webPage(
         request,
         ['活动', '活動', 'News'],
-        `<style>body { background: none } main { display: grid; min-height: 100vh; padding: 24px; align-content: center }</style>
-        <section><img src="/pic/banner/7.svg?text=本周焦点战" alt=""><p>每天签到，领取优惠券。</p>
-        <button onclick="tell('navigator.push', '/checkin')">去签到</button><button onclick="tell('closeFlash', null)">关闭</button></section>`,
+        `<style>body { background: none } main { display: grid; min-height: 100vh; padding: 24px; align-content: center }
+        p { margin-top: 10px } .quiet { background: none; color: var(--quiet) }</style>
+        <section><img src="/pic/banner/7.svg?text=每日签到有礼" alt=""><p>每天签到，领取优惠券。</p>
+        <button onclick="tell('navigator.push', '/checkin')">去签到</button><button class="quiet" onclick="tell('closeFlash', null)">关闭</button></section>`,
       ),
     ),
   ]

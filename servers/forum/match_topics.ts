@@ -71,9 +71,10 @@ export function topicsAbout(season: Season, subject: Subject): Topic[] {
     // The pick is made when it is first needed, since it takes a while. Lists of old purchases need only titles.
     let picks: readonly MatchPick[] | undefined
     const first = between(0, thoughts.length - 1, 127, id)
-    const text = Array.from({ length: between(2, 5, 128, id) }, (_, index) => {
-      return `<p>\u3000\u3000${thoughts[(first + index) % thoughts.length]}</p>`
-    })
+    const length = between(2, 5, 128, id)
+    const text = thoughts
+      .filter((_, index) => (index - first + thoughts.length) % thoughts.length < length)
+      .map((thought) => `<p>\u3000\u3000${thought}</p>`)
     const hasPicture = chance(129, id) < 0.3
     return {
       id,

@@ -1,7 +1,7 @@
 import { cast, type Person } from '../cast.ts'
 import { hostileText } from '../posts/hostile_text.ts'
 import type { Comment } from '../posts/post.ts'
-import { minute } from '../season/calendar.ts'
+import { day } from '../season/calendar.ts'
 import { newcomers } from './boards.ts'
 import type { Topic } from './topic.ts'
 
@@ -32,15 +32,11 @@ export const troublesomeComments: readonly Pick<Comment, 'content' | 'userId'>[]
   hostileText('') + falseLogin(''),
 ].map((content) => ({ content, userId: troublemaker.userId }))
 
+/** They are old enough to stand below what users see first. */
 export const troublesomeTopics = (now: number): Topic[] => [
-  { ...written(301, now, 25 * minute, '顶'.repeat(400)), firstComments: troublesomeComments },
+  { ...written(301, now, 2 * day, '顶'.repeat(400)), firstComments: troublesomeComments },
   {
-    ...written(
-      302,
-      now,
-      95 * minute,
-      `<b>免费</b>\u202e领取<img src=x onerror="alert(1)">${'W'.repeat(120)}`,
-    ),
+    ...written(302, now, 3 * day, `<b>免费</b>\u202e领取<img src=x onerror="alert(1)">${'W'.repeat(120)}`),
     opensBy: 'like',
     hidden: (host) => hostileText(`http://${host}`) + falseLogin(`http://${host}`),
   },

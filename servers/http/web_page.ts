@@ -38,6 +38,14 @@ setInterval(async () => {
   if (main) document.querySelector('main').innerHTML = main.innerHTML
 }, 4000)`
 
+/**
+ * The script of a page that the app may open without its bar. The page asks for the bar, because it has the button to go
+ * back.
+ */
+export const barScript = `tell('setNoAppBar', false)
+tell('setPageTitle', document.title)
+`
+
 export const loginButton = `<button onclick="tell('login')">登录</button>`
 
 /**

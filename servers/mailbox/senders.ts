@@ -18,7 +18,7 @@ const official = (channelId: number, senderId: number, name: string, isKept: boo
   channelId,
   senderId,
   name,
-  picture: `/avatar/${channelId}.svg`,
+  picture: `/sign.svg?text=${encodeURIComponent(name[0]!)}`,
   kind: 'official',
   isKept,
 })

@@ -205,7 +205,8 @@ export class Posts {
       board: '球迷圈',
       isPinned: true,
       commentCount: 130,
-      content: () => subjects.map((subject) => `<p>${matchLink(subject)}</p>`).join(''),
+      content: () =>
+        `<p>这一天值得看的比赛都在这里，点开就有阵容和分析。</p>${subjects.map((subject) => `<p>${matchLink(subject)}</p>`).join('')}`,
     }
   }
 
@@ -214,13 +215,19 @@ export class Posts {
     let comments = this.comments.get(id)
     if (!comments) {
       const count = commentCount ?? between(0, 24, 98, id)
-      comments = Array.from({ length: count }, (_, index) => ({
-        id: ++this.lastCommentId,
-        userId: pick(talkers, 99, id, index).userId,
-        at: Math.round(at + chance(100, id, index) ** 2 * day),
-        content: pick(remarks, 101, id, index),
-        answers: [],
-      }))
+      const times = Array.from({ length: count }, (_, index) =>
+        Math.round(at + chance(100, id, index) ** 2 * day),
+      )
+      comments = times
+        .sort((a, b) => a - b)
+        .map((time, index) => ({
+          id: ++this.lastCommentId,
+          userId: pick(talkers, 99, id, index).userId,
+          at: time,
+          // Neighbours never say the same.
+          content: remarks[(id + index * 5) % remarks.length]!,
+          answers: [],
+        }))
       for (const [index, said] of firstComments.entries())
         comments.push({
           ...said,
