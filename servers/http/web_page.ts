@@ -13,7 +13,7 @@ h1 { font-size: 21px; line-height: 1.4; margin: 0 0 8px } h2 { font-size: 17px; 
 small { color: var(--quiet) } a { color: var(--brand) } img { width: 100%; border-radius: 8px; display: block }
 button { font: inherit; color: #fff; background: var(--brand); border: 0; border-radius: 20px; padding: 6px 16px; margin: 0 6px 8px 0 } button:disabled { opacity: .4 }
 header { display: flex; gap: 10px; align-items: center; margin-bottom: 12px } header img { width: 40px; border-radius: 50% }
-header a { display: flex; gap: 10px; align-items: center; min-width: 0; text-decoration: none } header a img, header button { flex: none } header small { overflow-wrap: anywhere }
+header a { display: flex; gap: 10px; align-items: center; min-width: 0; text-decoration: none } header a img, header button { flex: none } header button { margin: 0 } header small { overflow-wrap: anywhere }
 pre { font-size: 13px; white-space: pre-wrap; overflow-wrap: anywhere; margin: 0 }`
 
 export const escapeHtml = (text: string): string =>
