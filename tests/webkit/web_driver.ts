@@ -22,11 +22,14 @@ export class WebDriver {
   private readonly programs: ChildProcess[] = []
   private session = ''
 
-  /** @param features switches features of WebKit on or off, for example "-ScrollDrivenAnimations". */
-  async start(features: string): Promise<void> {
+  /**
+   * @param features switches features of WebKit on or off, for example "-ScrollDrivenAnimations".
+   * @returns false if this version of WebKit has no such switch.
+   */
+  async start(features: string): Promise<boolean> {
     const deadline = AbortSignal.timeout(startMs)
     const run = (program: string, args: readonly string[], env = process.env) => {
-      const started = spawn(program, args, { env, stdio: ['ignore', 'pipe', 'ignore'] })
+      const started = spawn(program, args, { env, stdio: ['ignore', 'pipe', 'pipe'] })
       this.programs.push(started)
       return started
     }
@@ -41,7 +44,7 @@ export class WebDriver {
     ])
     const [display] = await once(screen.stdout!, 'data', { signal: deadline })
     const driver = `http://127.0.0.1:${await findFreePort()}`
-    run('WebKitWebDriver', [`--port=${new URL(driver).port}`], {
+    const { stderr } = run('WebKitWebDriver', [`--port=${new URL(driver).port}`], {
       ...process.env,
       DISPLAY: `:${String(display).trim()}`,
       GDK_BACKEND: 'x11',
@@ -55,9 +58,15 @@ export class WebDriver {
     const capabilities = {
       alwaysMatch: { browserName: 'MiniBrowser', 'webkitgtk:browserOptions': { args } },
     }
-    const { sessionId } = await this.send('', { capabilities })
-    this.session += `/${sessionId}`
+    // The browser then ends, but its driver still waits for it.
+    const refusal = new Promise<undefined>((resolve) => {
+      stderr!.on('data', (text) => /Feature .* is not available/.test(text) && resolve(undefined))
+    })
+    const started = await Promise.race([this.send('', { capabilities }, deadline), refusal])
+    if (!started) return false
+    this.session += `/${started.sessionId}`
     await this.send('/window/rect', size)
+    return true
   }
 
   async stop(): Promise<void> {
@@ -103,8 +112,8 @@ export class WebDriver {
     return `/element/${Object.values(element)[0]}`
   }
 
-  private async send(path: string, body: object) {
-    const reply = await fetch(this.session + path, { method: 'POST', body: JSON.stringify(body) })
+  private async send(path: string, body: object, signal?: AbortSignal) {
+    const reply = await fetch(this.session + path, { method: 'POST', body: JSON.stringify(body), signal })
     const { value } = await reply.json()
     if (!reply.ok) throw new Error(`${path}: ${value.error}. ${value.message}`)
     return value

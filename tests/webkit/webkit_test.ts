@@ -18,7 +18,8 @@ export const test = journey.extend<Options & { phone: WebDriver }>({
   phone: async ({ features }, use, info) => {
     const phone = new WebDriver()
     try {
-      await phone.start(features)
+      const hasStarted = await phone.start(features)
+      info.skip(!hasStarted, `This version of WebKit can't switch ${features}`)
       await use(phone)
       if (info.errors.length > 0) {
         const path = info.outputPath('screen.png')
