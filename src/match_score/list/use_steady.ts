@@ -1,10 +1,10 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 
-/** Long enough for the user to tap three stars one after another. */
-const restMs = 1000
+/** Long enough for a user who takes their time to tap three stars one after another. */
+const restMs = 1500
 
 /**
- * Returns the latest value, but not within a second after a tap on the list. Until then the rows stay where they are.
+ * Returns the latest value, but not right after a tap on the list. Until then the rows stay where they are.
  *
  * A tap on a star moves its match to the top and adds lines below it. The next tap would hit what takes its place. After
  * a tap on anything else, the user expects the list to change at once.
