@@ -23,7 +23,7 @@ function Page({ name }: { name?: string }) {
         tabs={tabs}
         name={name}
         buttons={name && follow}
-        header={name && <div style={{ height: 150 }}>{follow}</div>}
+        header={name && <section style={{ height: 150 }}>{follow}</section>}
       >
         {() => (
           <EasyRefresh onRefresh={() => {}}>
@@ -44,7 +44,7 @@ test('an author’s buttons are in the header or in the bar, never in both; the 
       .getByText('follow')
       .elements()
       .filter((button) => !button.closest('[inert]'))
-      .map((button) => (button.closest('header') ? 'bar' : 'header'))
+      .map((button) => (button.closest('section') ? 'header' : 'bar'))
   await expect.poll(reachable).toEqual(['header'])
   scrollerOf(page.getByText('articles').element()).scrollTop = 500
   await expect.poll(reachable).toEqual(['bar'])
