@@ -73,11 +73,11 @@ export class FollowHistory<M extends MatchModel> {
     this.setUnseen(undefined)
   }
 
-  /** Forgets matches that the user no longer follows. */
-  keepOnly(followedIds: readonly number[]): void {
+  /** Forgets matches that the user no longer follows, or that are active again. */
+  keepOnly(ids: readonly number[]): void {
     const unseen = this.unseenIds.value ?? []
-    const stillFollowed = unseen.filter((id) => followedIds.includes(id))
-    if (stillFollowed.length < unseen.length) this.setUnseen(stillFollowed)
+    const kept = unseen.filter((id) => ids.includes(id))
+    if (kept.length < unseen.length) this.setUnseen(kept)
   }
 
   private setUnseen(ids: number[] | undefined): void {

@@ -463,6 +463,21 @@ describe('a match that is over', () => {
     expect(app.service.allNewPutScheduleIdsController.value).toEqual([])
   })
 
+  test('comes back from the history when another list has it', async () => {
+    const ended = match(20, { status: end, matchTime: hoursAgo(11) })
+    know(ended)
+    await follow(20)
+    expect([rowIds(), app.service.allNewPutScheduleIdsController.value]).toEqual([[], [20]])
+    app.server.list = async () => [{ match: ended }]
+    app.liveService.setScheduleListType(1)
+    await pass(200)
+    expect([rowIds(), activeIds(), app.service.allNewPutScheduleIdsController.value]).toEqual([
+      [20],
+      [20],
+      [],
+    ])
+  })
+
   test('is still announced when the app ended before it could be', async () => {
     store(match(1), match(20, { status: end, matchTime: hoursAgo(11) }))
     app.storage.putStringList('inactive', ['20', '21'])

@@ -143,7 +143,8 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
         // A new list shows that the network works again.
         this.finishAlerts()
         const isDue = this.loadFailureController.value || this.mayRowsBeOld()
-        this.runInBackground(isDue ? this.loadData() : this.turns.run(() => this.takeLiveSchedules()))
+        if (this.hasReturned) this.runInBackground(this.reload())
+        else this.runInBackground(isDue ? this.loadData() : this.turns.run(() => this.takeLiveSchedules()))
       }),
     )
     this.subscriptions.add(tabs.onMessage(this.topic, () => this.runInBackground(this.reload())))
@@ -213,6 +214,14 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   /** The topic of the messages between browser tabs when the followed matches of this sport change. */
   private get topic(): string {
     return `follows ${this.options.sportsType}`
+  }
+
+  /**
+   * Whether a match of the history is active again. This happens when it moved there while another list was open, or none.
+   */
+  private get hasReturned(): boolean {
+    const isKnown = this.followedScheduleIdsController.hasValue
+    return isKnown && this.allIds.some((id) => !this.activeIds.includes(id) && this.live.get(id))
   }
 
   private carryOut(id: number, isFollowed: boolean, job: () => Promise<boolean>): Promise<boolean> {
@@ -368,6 +377,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
       await this.history.waitForLiveList(matches)
       const inactive = new Set(matches.filter((match) => !this.history.isActive(match)).map(({ id }) => id))
       this.followedScheduleIdsController.next(this.allIds.filter((id) => !inactive.has(id)))
+      this.history.keepOnly([...inactive])
     } catch (error) {
       // Other code waits for these ids, so they need a value after a failure too.
       if (!this.allFollowedScheduleIdsController.hasValue) this.setAllIds([])
