@@ -130,7 +130,8 @@ test('with WeChat for an account that exists, from then on without a question', 
   await page.getByRole('option', { name: '创建新账户' }).click()
   await expect(field(page, '昵称')).toBeVisible()
   await page.goBack()
-  await page.getByRole('option', { name: '绑定已有账户' }).click()
+  // The first question may still be leaving when it is asked again.
+  await page.getByRole('option', { name: '绑定已有账户' }).last().click()
   await expect(page.getByRole('heading', { name: '绑定已有账户' })).toBeVisible()
   // The page slides in over the login page, which has a field of the same name.
   await expect(field(page, '请输入手机号码')).toHaveCount(1)
