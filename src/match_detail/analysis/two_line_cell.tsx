@@ -1,6 +1,6 @@
 import { format } from 'date-fns'
 import type { ReactNode } from 'react'
-import { fitted } from '#/ui/view_kit/text/fitting_text.tsx'
+import { FittingText, fitted } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './two_line_cell.module.css'
 
 interface Props {
@@ -19,7 +19,9 @@ export const TwoLineCell = ({ color, children: [first, second] }: Props) => (
 /** The league of a match, with the date below it. */
 export const MatchDay = ({ league, time }: { league: string; time: Date | number }) => (
   <TwoLineCell>
-    <span className={styles.league}>{league}</span>
+    <FittingText className={styles.league} isYielding>
+      {league}
+    </FittingText>
     {fitted(format(time, 'yy-MM-dd'))}
   </TwoLineCell>
 )
