@@ -34,7 +34,7 @@ export function OddsMatchHeader({ match }: { match: OddsMatch | undefined }) {
         <b style={{ color: status?.color }}>
           {hasScore ? `${home.score} : ${away.score}` : (status?.text ?? 'VS')}
         </b>
-        {halfTimeScore && <span>{halfTimeScore}</span>}
+        {hasScore && halfTimeScore && <span>{halfTimeScore}</span>}
         {matchTime && (
           <span>
             {leagueName} <time className={styles.time}>{format(matchTime, 'MM-dd HH:mm')}</time>
