@@ -160,7 +160,8 @@ export class ShownPlans {
       detail: hasOdds ? oddsText(pick) : '',
       isShowOdds: hasOdds,
       winOrLose: outcome && outcomes[outcome],
-      calcResult: outcome && trueOption(pick, score),
+      // No option comes true in a match that is called off.
+      calcResult: outcome && status === -1 ? trueOption(pick, score) : undefined,
       isEnd: status === -1,
       matchState: status,
       ...(status !== 0 && { hScore: score[0], gScore: score[1] }),
