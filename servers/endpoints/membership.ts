@@ -79,7 +79,7 @@ export default endpoints(({ clock, packages }) => {
     /** The page about the membership, which sells it too. */
     get('api', '/vip', (request) => {
       const { user } = request
-      const until = user?.IsVip && `会员有效期至${dayOf(user.VipEndTime)}`
+      const until = user?.IsVip ? `会员有效期至${dayOf(user.VipEndTime)}` : '尚未开通会员'
       const list = packages.membership.map((it) => {
         const order = `send(this, '&id=${it.id}&yuanbao=${priceOf(it)}')`
         const button = `<button onclick="${order}">${priceOf(it)}球币开通</button>`
@@ -89,7 +89,7 @@ export default endpoints(({ clock, packages }) => {
       return webPage(
         request,
         ['会员中心', '會員中心', 'Membership'],
-        `<section><p>会员享有：${names}。</p><p id="answer" role="status">${until || ''}</p>${user ? '' : loginButton}</section>${list.join('')}`,
+        `<section><p>会员享有：${names}。</p><p id="answer" role="status">${until}</p>${user ? '' : loginButton}</section>${list.join('')}`,
         barScript + orderScript(['refreshUser']),
       )
     }),
