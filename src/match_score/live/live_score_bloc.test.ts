@@ -17,6 +17,8 @@ let phone: Map<string, string>
 let world: ReturnType<typeof createTestSportList>
 let bloc: LiveScoreBloc<FootballScheduleModel, TestFilterModel>
 let topLeagues: Result<number[]>
+/** How long the answer about the top leagues takes. */
+let topLeaguesTakeMs: number
 let list: FootballScheduleModel[]
 
 const pass = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
@@ -28,7 +30,7 @@ const shownIds = () => {
 function start() {
   world = createTestSportList({ phone })
   world.server.list = async () => list
-  const remote = { getTopLeagueIds: async () => topLeagues, dispose: () => {} }
+  const remote = { getTopLeagueIds: () => lateReply(topLeaguesTakeMs, topLeagues), dispose: () => {} }
   bloc = new LiveScoreBloc(
     world.sport,
     world.services,
@@ -47,6 +49,7 @@ beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   phone = new Map()
   topLeagues = new Failure()
+  topLeaguesTakeMs = 0
   list = [scheduleOf(11, {}, { id: 1 }), scheduleOf(12, {}, { id: 8 }), scheduleOf(13, {}, { id: 31 })]
   start()
 })
@@ -83,6 +86,20 @@ describe('The order of the list', () => {
     world.services.stick.stick(11)
     await pass()
     expect(shownIds()).toEqual([11, 12, 13])
+  })
+
+  test.each([
+    ['come a little late, so that no row changes its place', 2500, [EmptyLoading, [13, 11, 12]]],
+    ['don’t come, after a while without them', 60_000, [EmptyLoading, [11, 12, 13]]],
+  ])('waits for top leagues that %s', async (_, takeMs, shown) => {
+    stop()
+    topLeagues = new Success([31])
+    topLeaguesTakeMs = takeMs
+    start()
+    await pass(2000)
+    const before = shownIds()
+    await pass(1500)
+    expect([before, shownIds()]).toEqual(shown)
   })
 
   test('of a lottery is the feed’s own', async () => {

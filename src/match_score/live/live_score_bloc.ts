@@ -25,6 +25,8 @@ import type { SportList } from '#/match_score/sport_list.ts'
 /** If the list was loaded more recently than this, a pull doesn't load it again. */
 const freshSeconds = 4
 const shortRefreshMs = 1000
+/** The first list waits this long for the top leagues. */
+const topLeaguePatienceMs = 3000
 
 /**
  * Prepares the live list of one sport for its tabs. Filters and sorts it, then moves the top leagues to the top, and
@@ -47,6 +49,7 @@ export class LiveScoreBloc<
   private readonly subscriptions = new Subscription()
   private topLeagueIds: ReadonlySet<number> | undefined
   private isAskingForTopLeagues = false
+  private isWaitingForTopLeagues = true
   /** The reason why there is no list yet. */
   private failure: EmptyFailure | undefined
   private isShaping = false
@@ -84,8 +87,7 @@ export class LiveScoreBloc<
       }),
     )
     this.subscriptions.add(live.errorController.subscribe((error) => this.showError(error)))
-    // Load the top leagues before the list. If they came later, rows would change places under the user's finger.
-    void this.loadTopLeagues()
+    void this.waitForTopLeagues()
   }
 
   /** The matches of the live list. In the custom list, only those of the leagues that the user has chosen. */
@@ -171,6 +173,8 @@ export class LiveScoreBloc<
   private shape(): EmptyState<readonly S[]> {
     const { live, liveSetting, odds, stick } = this.services
     if (!live.scheduleListController.value) return this.failure ?? new EmptyLoading()
+    const hasTopLeagues = this.sport.topLeagueListTypes.includes(this.listType)
+    if (hasTopLeagues && this.isWaitingForTopLeagues) return new EmptyLoading()
     const { scheduleListSortType } = liveSetting.settingController.value
     const sort = (schedules: readonly S[]) =>
       sortScheduleList(schedules, scheduleListSortType, this.sport.statusRank)
@@ -182,12 +186,19 @@ export class LiveScoreBloc<
       shown = shown.filter(({ match }) => byMatch.has(match.id))
     }
     if (!this.sport.unsortedListTypes.includes(this.listType)) shown = sort(shown)
-    if (this.topLeagueIds && this.sport.topLeagueListTypes.includes(this.listType)) {
+    if (hasTopLeagues && this.topLeagueIds) {
       const isTop = ({ league }: S) => this.topLeagueIds!.has(league.id)
       shown = [...shown.filter(isTop), ...shown.filter((schedule) => !isTop(schedule))]
     }
     shown = stickWith(shown, stick.stickedScheduleIdsController.value, sort)
     return shown.length > 0 ? new HasContent(shown) : new Empty()
+  }
+
+  /** If the top leagues came after the list, rows would change places under the user's finger. */
+  private async waitForTopLeagues(): Promise<void> {
+    await Promise.race([this.loadTopLeagues(), wait(topLeaguePatienceMs)])
+    this.isWaitingForTopLeagues = false
+    this.shapeSoon()
   }
 
   private async loadTopLeagues(): Promise<void> {
