@@ -1,8 +1,11 @@
 import { format, parseISO } from 'date-fns'
 import { ListFilter, Search } from 'lucide-react'
-import { useEffect } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
+import { FailureExt } from '#/core/http/failure_ext.ts'
 import { useTexts } from '#/core/intl/texts.ts'
+import { EmptyFailure } from '#/framework/vq/empty_state.ts'
+import type { Failure } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
@@ -20,6 +23,7 @@ import { rowHeight } from '#/match_score/row/row_height.ts'
 import type { SportList } from '#/match_score/sport_list.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
 import bars from '#/ui/theme/bar.module.css'
+import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import { CustomPopupMenuButton } from '#/ui/view_kit/popup/custom_popup_menu_button.tsx'
 import { DropdownMenuOutlineButton } from '#/ui/view_kit/popup/dropdown_menu_outline_button.tsx'
@@ -61,9 +65,16 @@ export function MatchFollowQueryPage<S extends SportSchedule>(props: Props<S>) {
   )
   const { showMessage } = usePrompt()
   const selectedIds = useSubject(bloc.selectedIds)
+  const [syncFailure, setSyncFailure] = useState<Failure>()
+  const sync = useCallback(() => {
+    void syncService.sync((failure) => {
+      setSyncFailure(failure)
+      showMessage(failure)
+    })
+  }, [syncService, showMessage])
   useEffect(() => {
-    if (user.value?.isVip) void syncService.sync(showMessage)
-  }, [syncService, user, showMessage])
+    if (user.value?.isVip) sync()
+  }, [user, sync])
 
   function search() {
     const load = () => bloc.loadAllNoteSchedules()
@@ -92,6 +103,8 @@ export function MatchFollowQueryPage<S extends SportSchedule>(props: Props<S>) {
           isAlwaysHorizontal={isAlwaysHorizontal}
           bloc={bloc}
           mayBeMore={progress > 0 && progress < 1}
+          syncFailure={progress < 1 ? syncFailure : undefined}
+          onSync={sync}
         />
       </div>
       <FollowSyncIndicator progress={progress} />
@@ -162,10 +175,13 @@ function MonthBar<S extends SportSchedule>({ bloc }: Pick<PartProps<S>, 'bloc'>)
 interface MatchesProps<S extends SportSchedule> extends Omit<PartProps<S>, 'filters'> {
   /** The sync with the cloud is running and may bring more matches. */
   mayBeMore: boolean
+  /** Why the matches of the user's cloud may be missing. */
+  syncFailure: Failure | undefined
+  onSync: () => void
 }
 
 function Matches<S extends SportSchedule>(props: MatchesProps<S>) {
-  const { sport, isAlwaysHorizontal, bloc, mayBeMore } = props
+  const { sport, isAlwaysHorizontal, bloc, mayBeMore, syncFailure, onSync } = props
   const { isVerticalMode, isIfFollowedShowNote } = useSubject(useService(sport.liveSetting).settingController)
   const noteBloc = useBloc((it) => new NoteBloc(it.getRequired(sport.notes)))
   const notes = useSubject(noteBloc.notes)
@@ -174,8 +190,11 @@ function Matches<S extends SportSchedule>(props: MatchesProps<S>) {
   useEffect(() => void noteBloc.loadNotes(schedules?.map(({ match }) => match.id)), [noteBloc, schedules])
 
   const toggle = ({ match }: S) => bloc.setSelectedScheduleIds(toggled(selectedIds, match.id))
+  const isEmpty = schedules?.length === 0 && !mayBeMore
+  if (isEmpty && syncFailure)
+    return <EmptyLayout state={new EmptyFailure(FailureExt.explain(syncFailure))} onRetry={onSync} />
   return (
-    <ContentView bloc={bloc} isFixed isEmpty={schedules?.length === 0 && !mayBeMore}>
+    <ContentView bloc={bloc} isFixed isEmpty={isEmpty}>
       {(matches) => (
         <VirtualList
           items={matches}
