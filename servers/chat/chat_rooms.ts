@@ -126,8 +126,8 @@ export class ChatRooms {
     const created: OpenRoom = { room, sport, match, host, liveliness, talkedUntil: now - earlierTalk }
     room.add({ case: 'tips', value: { text: '欢迎来到聊天室，请文明发言。' } }, now - earlierTalk)
     this.open.set(id, created)
+    if (isHot && !plan.host) room.add({ case: 'event', value: { text: attack } }, now - earlierTalk)
     this.talk(created)
-    if (isHot && !plan.host) room.add({ case: 'event', value: { text: attack } }, now)
     return created
   }
 
