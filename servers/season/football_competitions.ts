@@ -106,7 +106,7 @@ function createCompetitions(): Competition[] {
     }
   }
   const bestLeagues = list.filter(
-    ({ countryId }, index) => countryId && countryId !== list[index - 1]?.countryId,
+    ({ countryId }, index) => countryId && list.findIndex((it) => it.countryId === countryId) === index,
   )
   for (const [index, name] of cupNames.entries()) {
     const [place, first] = [index % 4, (index * 8) % 80]
