@@ -73,7 +73,7 @@ function Stage<Team, Match>({ bloc, pointsTable, scheduleTable, ...looks }: Stag
           )
         }
       />
-      <ContentView bloc={bloc} isFixed isEmpty={types.length === 0}>
+      <ContentView bloc={bloc} isFixed isRenewed isEmpty={types.length === 0}>
         {(content) => (
           <LazyIndexedStack pages={types} value={type}>
             {(type) =>

@@ -34,7 +34,7 @@ const conferenceNames: Partial<Record<number, keyof (typeof basketballLeagueText
 export function LeaguePointWidget(props: LeagueTabProps) {
   const bloc = useBloc((it) => new LeaguePointsBloc(it, props))
   return (
-    <ContentView bloc={bloc} isFixed isEmpty={useSubject(bloc.content)?.length === 0}>
+    <ContentView bloc={bloc} isFixed isRenewed isEmpty={useSubject(bloc.content)?.length === 0}>
       {(groups) => <Tables groups={groups} />}
     </ContentView>
   )

@@ -49,7 +49,7 @@ export function SeasonPeriodTab<T extends { readonly seasonPeriodList: readonly 
         end={periods.selected && barEnd}
       />
       <div className={styles.rows}>
-        <ContentView bloc={bloc} isFixed isEmpty={content && !hasRows(content)}>
+        <ContentView bloc={bloc} isFixed isRenewed isEmpty={content && !hasRows(content)}>
           {children}
         </ContentView>
       </div>

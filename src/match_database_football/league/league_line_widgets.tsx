@@ -103,7 +103,7 @@ function LeagueLineWidget<Team>({ getLineRecords, table, ...props }: Props<Team>
   )
   return (
     <TablePage bar={bar} columns={table.columns}>
-      <ContentView bloc={bloc} isFixed isEmpty={useSubject(bloc.content)?.length === 0}>
+      <ContentView bloc={bloc} isFixed isRenewed isEmpty={useSubject(bloc.content)?.length === 0}>
         {(teams) => <TableRows {...table} rows={teams} />}
       </ContentView>
     </TablePage>

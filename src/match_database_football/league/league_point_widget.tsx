@@ -57,7 +57,7 @@ export function LeaguePointWidget(props: LeagueTabProps) {
   )
   return (
     <TablePage bar={bar} columns={table.columns}>
-      <ContentView bloc={bloc} isFixed>
+      <ContentView bloc={bloc} isFixed isRenewed>
         {(content) => (
           <>
             <Tables content={content} table={table} />

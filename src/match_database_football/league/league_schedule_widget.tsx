@@ -16,7 +16,7 @@ export function LeagueScheduleWidget(props: LeagueTabProps) {
   const table = useScheduleTable()
   return (
     <TablePage bar={<RoundBar bloc={bloc} />} columns={table.columns}>
-      <ContentView bloc={bloc} isFixed isEmpty={useSubject(bloc.content)?.matches.length === 0}>
+      <ContentView bloc={bloc} isFixed isRenewed isEmpty={useSubject(bloc.content)?.matches.length === 0}>
         {({ matches }) => <TableRows {...table} rows={matches} />}
       </ContentView>
     </TablePage>

@@ -35,7 +35,7 @@ export function LeagueShooterRankingWidget(props: LeagueTabProps) {
   )
   return (
     <TablePage columns={columns}>
-      <ContentView bloc={bloc} isFixed isEmpty={useSubject(bloc.content)?.length === 0}>
+      <ContentView bloc={bloc} isFixed isRenewed isEmpty={useSubject(bloc.content)?.length === 0}>
         {(shooters) => (
           <TableRows
             columns={columns}

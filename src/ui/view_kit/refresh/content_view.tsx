@@ -10,7 +10,7 @@ import { EasyRefresh, type RefreshProps } from '#/ui/view_kit/refresh/easy_refre
 import { useFirstLoad } from '#/ui/view_kit/refresh/use_first_load.ts'
 import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
-import type { Source } from '#/ui/view_kit/refresh/use_renewal.ts'
+import { type Source, useRenewal } from '#/ui/view_kit/refresh/use_renewal.ts'
 
 /** An `RxContentBloc`, or another bloc that derives its content from what it loads. */
 interface ContentSource<T> extends Source, Pick<RxContentBloc<T>, 'content' | 'contentEmptyState'> {
@@ -29,7 +29,7 @@ interface Props<T> extends RefreshProps {
    * has to keep its buttons.
    */
   isFixed?: boolean
-  /** Loads an old list again by itself when it comes back into sight. */
+  /** Loads old content again by itself when it comes back into sight. */
   isRenewed?: boolean
   /** Draws the content. */
   children: (content: T, reload: () => void) => ReactNode
@@ -49,6 +49,8 @@ export function ContentView<T>({ bloc, isEmpty, filter, isFixed, isRenewed, chil
   const keep = (value: T) => (filter && Array.isArray(value) ? (value.filter(filter) as T) : value)
   const isAllHidden = isEmpty || (filter && Array.isArray(content) && !content.some(filter))
   const state = isAllHidden && loaded instanceof HasContent ? new Empty() : loaded
+  const renew = isRenewed ? () => bloc.load(() => {}) : undefined
+  useRenewal(undefined, isFixed && isRenewed ? bloc : undefined, renew)
   const draw = (shown: T) => children(keep(shown), () => void load())
 
   if (isFixed) {
@@ -56,13 +58,7 @@ export function ContentView<T>({ bloc, isEmpty, filter, isFixed, isRenewed, chil
     return isShown ? draw(content) : <EmptyLayout state={state} onRetry={load} {...rest} />
   }
   return (
-    <EasyRefresh
-      state={state}
-      source={bloc}
-      onRefresh={load}
-      onRenew={isRenewed ? () => bloc.load(() => {}) : undefined}
-      {...rest}
-    >
+    <EasyRefresh state={state} source={bloc} onRefresh={load} onRenew={renew} {...rest}>
       {state instanceof HasContent && draw(state.value)}
     </EasyRefresh>
   )

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
@@ -10,6 +10,7 @@ import { Failure, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { VisibleContext } from '#/framework/vq_router2/use_router.ts'
+import { ContentBloc } from '#/framework/vq_rx_bloc/content_bloc.ts'
 import { RxContentBloc } from '#/framework/vq_rx_bloc/rx_content_bloc.ts'
 import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
@@ -313,24 +314,40 @@ test('a list that is old when it comes back into sight loads again at its top, u
   vi.useRealTimers()
 })
 
-test('a list that was empty is loaded again too when it comes back into sight hours later', async () => {
+/** Shows the view, covers it for three hours and shows it again. */
+async function comeBackLater(view: ReactNode, shown: string): Promise<void> {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date', 'performance'] })
-  const bloc = new NewsBloc()
-  bloc.load.mockResolvedValueOnce(new Paging([]))
-  const list = (isVisible: boolean) => (
+  onTestFinished(() => void vi.useRealTimers())
+  const seen = (isVisible: boolean) => (
     <VisibleContext value={isVisible}>
       {!isVisible && 'covered'}
-      {screen(<PagingView bloc={bloc}>{([news]) => news}</PagingView>)}
+      {screen(view)}
     </VisibleContext>
   )
-  const { show } = mount(list(true), { services })
-  await expect.element(page.getByText('暂无数据')).toBeVisible()
-  show(list(false))
+  const { show } = mount(seen(true), { services })
+  await expect.element(page.getByText(shown)).toBeVisible()
+  show(seen(false))
   await expect.element(page.getByText('covered')).toBeInTheDocument()
   await vi.advanceTimersByTimeAsync(3 * 3_600_000)
-  show(list(true))
+  show(seen(true))
+}
+
+test('a list that was empty is loaded again too when it comes back into sight hours later', async () => {
+  const bloc = new NewsBloc()
+  bloc.load.mockResolvedValueOnce(new Paging([]))
+  await comeBackLater(<PagingView bloc={bloc}>{([news]) => news}</PagingView>, '暂无数据')
   await expect.element(page.getByText('news 2')).toBeVisible()
-  vi.useRealTimers()
+})
+
+test('so is a table that can’t be pulled down', async () => {
+  const load = vi.fn().mockResolvedValueOnce(new Success('round 1')).mockResolvedValue(new Success('round 2'))
+  const table = (
+    <ContentView bloc={new ContentBloc<string>(load)} isFixed isRenewed>
+      {(round) => round}
+    </ContentView>
+  )
+  await comeBackLater(table, 'round 1')
+  await expect.element(page.getByText('round 2')).toBeVisible()
 })
 
 /** A list of three pages. The first two only have blocked entries. */

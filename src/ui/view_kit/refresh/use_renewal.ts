@@ -17,26 +17,27 @@ export interface Source {
 /**
  * Loads an old list again when it comes back into sight. While the user reads further down it waits until they are back
  * at the top, so that the rows don't change before their eyes. A failed load is repeated. A list that stays in sight
- * isn't loaded again, however old it is.
+ * isn't loaded again, however old it is. Without a `scroller` it never waits: that is for tables, whose rows keep their
+ * heights.
  */
 export function useRenewal(
-  scroller: RefObject<HTMLElement | null>,
+  scroller: RefObject<HTMLElement | null> | undefined,
   source: Source | undefined,
   load: (() => unknown) | undefined,
 ): void {
   const isResting = useIsResting()
   const isOld = useEffectEvent(() => (source?.lastAnswer?.ageSeconds ?? 0) > oldAfterSeconds)
   const loadAtTop = useEffectEvent(() => {
-    if (!source?.isLoading && isAtTop(scroller.current!)) load?.()
+    if (!source?.isLoading && (!scroller || isAtTop(scroller.current!))) load?.()
   })
   useEffect(() => {
     if (isResting || !isOld()) return
     const renew = () => (isOld() ? loadAtTop() : stop())
     const stopTrying = new GrowingPauses().run(renew)
-    const stopWatching = whileScrolling(scroller.current!, renew)
+    const stopWatching = scroller && whileScrolling(scroller.current!, renew)
     const stop = () => {
       stopTrying()
-      stopWatching()
+      stopWatching?.()
     }
     renew()
     return stop
