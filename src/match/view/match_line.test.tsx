@@ -17,7 +17,7 @@ const begun = new Date(2026, 9, 12, 18, 10)
 /** The live list has the matches 1 and 2. */
 const live = (isWanted: boolean) => ({
   isWanted,
-  scheduleOf: (id: number) =>
+  freshScheduleOf: (id: number) =>
     [
       { match: { id: 1, status: 3, homeScore: 3, awayScore: 0 } },
       { match: { id: 2, status: 0, homeScore: 0, awayScore: 0 } },

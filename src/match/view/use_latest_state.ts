@@ -33,14 +33,15 @@ const { football, basketball } = SportsType
 /** Both sports use the same codes for these states. */
 const { notStarted, end } = FootballMatchStatus
 
-/** The latest known state of a match. The live list comes first, because the reply of the row may be old. */
+/** The latest known state of a match. The live service comes first, because the reply of the row may be old. */
 export function useLatestState(told: ToldMatch): LatestState {
   const { sportsType = football, scheduleId, leagueId } = told
   const live = useLaterService<FootballLiveService | BasketballLiveService>(
     sportsType === basketball ? BasketballLiveService : FootballLiveService,
   )
   function read(now: Date): State {
-    const match = live?.isWanted && scheduleId !== undefined ? live.scheduleOf(scheduleId)?.match : undefined
+    const match =
+      live?.isWanted && scheduleId !== undefined ? live.freshScheduleOf(scheduleId)?.match : undefined
     return match ? stateOf(sportsType, match.status, match) : toldState(sportsType, told, now)
   }
   const matchState = useClock((now) => read(now).matchState)
