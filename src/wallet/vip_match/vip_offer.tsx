@@ -25,6 +25,9 @@ import { VipPackagesBloc } from '#/wallet/vip_match/vip_match_bloc.ts'
 import type { VipMatchDetailModel } from '#/wallet/vip_match/vip_match_models.ts'
 import styles from './vip_offer.module.css'
 
+/** Two rows of packages. What stands below them must not move when they have loaded. */
+const likelyHeight = 276
+
 interface Props {
   detail: VipMatchDetailModel
   sportsType: SportsType
@@ -61,7 +64,7 @@ export function VipOffer({ detail, sportsType, onBuy }: Props) {
         ) : (
           <EmptyLayout
             state={shown}
-            layoutHeight={132}
+            layoutHeight={likelyHeight}
             onRetry={() => retry(() => packages.load(showMessage))}
           />
         )}
