@@ -7,9 +7,9 @@ import { offersOn, PickKind } from '../forum/picks.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { notFound, refusal, result } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
-import { escapeHtml, loginButton, orderScript, webPage } from '../http/web_page.ts'
+import { barScript, escapeHtml, linkScript, loginButton, orderScript, webPage } from '../http/web_page.ts'
 import { matchLink, subjectOf } from '../posts/match_articles.ts'
-import { hasTeams } from '../season/calendar.ts'
+import { hasTeams, hour } from '../season/calendar.ts'
 import { pay } from '../wallet/pay.ts'
 
 /** The project number of coupons for articles. */
@@ -108,6 +108,22 @@ export default endpoints((world) => {
       )
     }),
 
+    /** The articles on matches that begin soon. */
+    get('api', '/news/Linchang', (request) => {
+      const { now } = clock
+      const isSoon = ({ tip }: Article) =>
+        tip && tip.subject.match.startsAt > now && tip.subject.match.startsAt < now + 2 * hour
+      const list = articles.all
+        .filter(isSoon)
+        .slice(0, 20)
+        .map(
+          ({ id, title, writer }) =>
+            `<section><a href="${id}.html">${escapeHtml(title)}</a><br><small>${escapeHtml(writer.name)}</small></section>`,
+        )
+      const body = list.join('') || '<section>两小时内没有开赛的比赛有文章</section>'
+      return webPage(request, ['临场', '臨場', 'Soon'], body, barScript)
+    }),
+
     get('api', '/news/:id.html', (request) => {
       const article = articles.find(Number(request.params.id))
       if (!article) return notFound()
@@ -126,11 +142,7 @@ export default endpoints((world) => {
         <button onclick="Share()">分享</button></section>`
       // The app's lists open this page without the title bar, so the page asks for it: the bar has the button to go
       // back.
-      const script = `function openInApp(event) {
-          event.preventDefault()
-          const address = event.target.getAttribute('href')
-          if (address) tell('navigator.push', address)
-        }
+      const script = `${linkScript}
         tell('setNoAppBar', false)
         tell('setPageActions', { actions: [1, 2, 3, 4], target: 1, id: ${id} })
         ${orderScript(['refreshUser'])}`

@@ -62,7 +62,7 @@ const entrances = [
   ['前瞻', 'eye', '/prospectmain'],
   ['临场', 'stopwatch', '/api/news/Linchang'],
   ['竞猜', 'target', '/guessmain'],
-  ['智能预测', 'spark', '/api/aiservice'],
+  ['AI预测', 'spark', '/api/aiservice'],
   ['社区', 'talk', '/communitymain'],
 ] as const
 

@@ -1,13 +1,15 @@
 import { type AnalysedSport, crownId, openingOf } from '../analysis/analysed_sport.ts'
 import { analysedBasketball } from '../basketball/analysed_basketball.ts'
 import { predictors } from '../cast.ts'
+import { chinaTime } from '../clock.ts'
 import { analysedFootball } from '../football/analysed_football.ts'
 import { Standings } from '../guess/standings.ts'
 import { endpoints, get } from '../http/endpoint.ts'
 import { json, refusal } from '../http/reply.ts'
-import { languageOf } from '../http/web_page.ts'
+import { barScript, languageOf, linkScript, webPage } from '../http/web_page.ts'
+import { matchLink, subjectOf } from '../posts/match_articles.ts'
 import { expectedPoints } from '../season/basketball_match.ts'
-import { type Fixture, hasTeams, type Pair } from '../season/calendar.ts'
+import { day, type Fixture, hasTeams, type Pair } from '../season/calendar.ts'
 import { expectedGoals } from '../season/football_match.ts'
 import { playedMatches } from '../season/history.ts'
 import { inLanguage } from '../season/names.ts'
@@ -144,6 +146,24 @@ export default endpoints(({ football, basketball, clock, predictions }) => {
   }
 
   return [
+    /** The predictions for the big football matches of the next day. */
+    get('api', '/aiservice', (request) => {
+      const { now } = clock
+      const list = football.bigMatches(now, now + day).map((match) => {
+        const { HomeScore, AwayScore, PredictContent } = prediction(
+          sports[1]!,
+          match,
+          languageOf(request),
+          request.headers.host ?? '',
+        )
+        const kickOff = chinaTime(match.startsAt).replace(/^.{4}(..)(..)(..)(..).*$/, '$1-$2 $3:$4')
+        return `<section><small>${kickOff}</small><p onclick="openInApp(event)">${matchLink(subjectOf(1, match))}</p>
+          <p>预测比分 <b>${HomeScore} : ${AwayScore}</b></p><small>${PredictContent.join('　')}</small></section>`
+      })
+      const body = list.join('') || '<section>今天没有可以预测的比赛</section>'
+      return webPage(request, ['AI预测', 'AI預測', 'AI predictions'], body, barScript + linkScript)
+    }),
+
     /** Refuses users who aren't members, but still sends them the part that everybody may see. */
     get('api', '/vip/VipMatchDetail', (request) => {
       const { query, headers, user } = request

@@ -175,28 +175,6 @@ const texts: readonly Text[] = [
     ],
   },
   {
-    path: '/aiservice',
-    title: ['智能客服', '智能客服', 'Help'],
-    paragraphs: [
-      [
-        '您好！常见问题：如何关注比赛？点按比赛左侧的星标即可。',
-        '您好！常見問題：如何關注比賽？點按比賽左側的星標即可。',
-        'Hello! How do I follow a match? Tap the star beside it.',
-      ],
-    ],
-  },
-  {
-    path: '/news/Linchang',
-    title: ['临场服务', '臨場服務', 'Before kick-off'],
-    paragraphs: [
-      [
-        '临场服务让作者在开赛前一小时补充看法。',
-        '臨場服務讓作者在開賽前一小時補充看法。',
-        'Authors may add to their article in the hour before kick-off.',
-      ],
-    ],
-  },
-  {
     path: '/help/vip-rules.html',
     title: ['订阅规则', '訂閱規則', 'Subscriptions'],
     paragraphs: [

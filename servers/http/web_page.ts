@@ -40,10 +40,20 @@ setInterval(async () => {
 
 /**
  * The script of a page that the app may open without its bar. The page asks for the bar, because it has the button to go
- * back.
+ * back. In the bar, the page's title replaces what belongs to the article from which the user has come back.
  */
 export const barScript = `tell('setNoAppBar', false)
 tell('setPageTitle', document.title)
+tell('setPageTitleWithUser', null)
+tell('setPageActions', null)
+`
+
+/** The script of links to pages of the app. They stand in an element with `onclick="openInApp(event)"`. */
+export const linkScript = `function openInApp(event) {
+  event.preventDefault()
+  const address = event.target.getAttribute('href')
+  if (address) tell('navigator.push', address)
+}
 `
 
 export const loginButton = `<button onclick="tell('login')">登录</button>`
