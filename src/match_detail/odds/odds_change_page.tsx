@@ -53,7 +53,7 @@ export function OddsChanges<K, C extends OddsChangeModel>({ bloc, columns, contr
   const chosen = useSubject(bloc.chosen)
   return (
     <ChosenView control={control}>
-      <ContentView key={String(chosen)} bloc={bloc}>
+      <ContentView key={String(chosen)} bloc={bloc} isRenewed>
         {(changes) => <OddsChangeTable columns={columns} changes={changes} rowHeight={rowHeight} />}
       </ContentView>
     </ChosenView>

@@ -8,5 +8,7 @@ type Props<T> = Pick<ComponentProps<typeof ContentView<T>>, 'bloc' | 'isEmpty' |
 /** Loaded odds inside the odds tab. They don't scroll by themselves: the whole tab scrolls and is pulled. */
 export function OddsContent<T>(props: Props<T>) {
   const { maDeLoading, maDeNodata } = useTexts(matchPageTexts)
-  return <ContentView isFixed loading={maDeLoading} empty={maDeNodata} layoutHeight={120} {...props} />
+  return (
+    <ContentView isFixed isRenewed loading={maDeLoading} empty={maDeNodata} layoutHeight={120} {...props} />
+  )
 }
