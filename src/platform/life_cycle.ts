@@ -12,7 +12,7 @@ export interface LifeCyclePort {
   onStateChange(hear: (state: LifeCycleState) => void): Stop
   /**
    * Reports a press of the phone's or the browser's back button, or the gesture for it. Only the listener that was
-   * added last hears of it. Without a listener, the app goes to the background. In a browser this takes an entry of the
+   * added last hears of it. Without a listener, the app goes to the background. In a browser this takes entries of the
    * page's history. So change the address with `history.replaceState`, never with `pushState`.
    */
   onBack(hear: () => void): Stop
@@ -71,26 +71,30 @@ function onPhone(): LifeCyclePort {
   }
 }
 
+/** On a slow phone, the user may press "back" this often before the page answers the first press. */
+const quickPresses = 3
+
 /**
- * Notices the browser's "back" by an additional entry of the history below that of the page. A step back leads to this
- * entry. The page returns to its own entry at once, and calls `press` only then. So a new address that the app shows in
+ * Notices the browser's "back" by additional entries of the history below that of the page. A step back leads to one of
+ * them. The page returns to its own entry at once, and calls `press` only then. So a new address that the app shows in
  * answer is written to the right entry.
  */
 function catchBack(press: () => void): void {
-  const mark = (history.state as { phone?: string } | null)?.phone
-  if (mark !== 'page') {
-    history.replaceState({ phone: 'below' }, '')
-    history.pushState({ phone: 'page' }, '')
+  /** How many steps an entry lies below that of the page. Entries of other pages have no such number. */
+  const depthOf = (state: { phone?: number } | null) => state?.phone
+  if (depthOf(history.state) !== 0) {
+    history.replaceState({ phone: quickPresses }, '')
+    for (let depth = quickPresses - 1; depth >= 0; depth--) history.pushState({ phone: depth }, '')
   }
-  let isReturning = false
+  let lastDepth = 0
+  let presses = 0
   addEventListener('popstate', ({ state }) => {
-    if (state?.phone === 'below') {
-      isReturning = true
-      history.forward()
-    } else if (isReturning) {
-      isReturning = false
-      press()
-    }
+    const depth = depthOf(state)
+    if (depth === undefined) return
+    if (depth > lastDepth) presses++
+    lastDepth = depth
+    if (depth > 0) return history.go(depth)
+    for (; presses > 0; presses--) press()
   })
 }
 

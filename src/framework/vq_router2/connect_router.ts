@@ -22,7 +22,7 @@ export function connectRouter(router: KqRouterDelegate, homeLocation: string): (
     const location = router.stack.at(-1)!.location
     history.replaceState(history.state, '', addressOf(location))
   }
-  // This has to come before `onBack`, which adds an entry to the history. The entry below keeps the address set here.
+  // This has to come before `onBack`, which adds entries to the history. Those below keep the address set here.
   showAddress()
   const screen = router.screen.subscribe(showAddress)
   const stopBack = lifeCycle.onBack(() => {

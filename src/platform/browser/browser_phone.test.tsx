@@ -69,6 +69,10 @@ test('back reaches the newest listener only, then sends the app to the backgroun
   stopDialog()
   history.back()
   await expect.poll(() => heard).toEqual(['dialog', 'page'])
+  // The second press comes before the page has answered the first one. It must not lead out of the app.
+  history.back()
+  history.back()
+  await expect.poll(() => heard.slice(2)).toEqual(['page', 'page'])
   expect(location.href).toBe(address)
   stopPage()
   history.back()
