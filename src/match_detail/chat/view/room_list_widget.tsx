@@ -4,6 +4,7 @@ import type { ChatRoomModel } from '#/match_detail/chat/match_chat_config_model.
 import { RoomPicture } from '#/match_detail/chat/view/room_picture.tsx'
 import type { LiveChatChoice } from '#/match_detail/header/i_match_detail_header_bloc.ts'
 import { matchChatTexts } from '#/match_detail/intl/match_chat_texts.ts'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './room_list_widget.module.css'
 
 interface Props {
@@ -29,7 +30,9 @@ export function RoomListWidget({ rooms, selectedId, onSelected, onCollapse }: Pr
             onClick={() => onSelected({ roomId: id, tag })}
           >
             <RoomPicture icon={icon} />
-            <span className={styles.name}>{name}</span>
+            <FittingText className={styles.name} isYielding>
+              {name}
+            </FittingText>
             {warRecord && <span className={styles.record}>{warRecord}</span>}
             {hotCount !== undefined && (
               <span className={styles.hot}>
