@@ -90,7 +90,7 @@ function LeagueFilterPage({
   return (
     <div className={styles.page}>
       <AppBar title={texts.maScBaMixtureFilterPageTitle} />
-      <ContentView bloc={bloc} isFixed>
+      <ContentView bloc={bloc} isFixed isRenewed>
         {(leagues, reload) => (
           <LeagueFilterWidget
             options={leagues}

@@ -74,7 +74,7 @@ export function MultifunctionFilterPage(props: Props) {
 
   const contents: Record<MultifunctionFilterTabType, () => ReactNode> = {
     league: () => (
-      <ContentView bloc={lists} isFixed>
+      <ContentView bloc={lists} isFixed isRenewed>
         {(lists, reload) => (
           <FootballLeagueFilter
             lists={lists}
@@ -88,7 +88,7 @@ export function MultifunctionFilterPage(props: Props) {
       </ContentView>
     ),
     country: () => (
-      <ContentView bloc={lists} isFixed>
+      <ContentView bloc={lists} isFixed isRenewed>
         {({ countryList = [] }) => (
           <LeagueFilterWidget
             options={countryList}
@@ -102,7 +102,7 @@ export function MultifunctionFilterPage(props: Props) {
       </ContentView>
     ),
     odds: () => (
-      <ContentView bloc={lines} isFixed>
+      <ContentView bloc={lines} isFixed isRenewed>
         {(lines) => (
           <OddsFilterWidget
             lines={lines}
@@ -114,7 +114,7 @@ export function MultifunctionFilterPage(props: Props) {
       </ContentView>
     ),
     condition: () => (
-      <ContentView bloc={conditions} isFixed>
+      <ContentView bloc={conditions} isFixed isRenewed>
         {(rows) => (
           <ConditionFilterWidget
             rows={rows}

@@ -48,7 +48,7 @@ export function ScheduleMixtureFilterPage(props: Props) {
   return (
     <div className={styles.page}>
       <AppBar title={texts.maScFoMixtureFilterPageTitle} />
-      <ContentView bloc={lists} isFixed>
+      <ContentView bloc={lists} isFixed isRenewed>
         {(lists, reload) => <Filter {...props} lists={lists} reload={reload} />}
       </ContentView>
     </div>
