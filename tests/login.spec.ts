@@ -54,7 +54,7 @@ test('a login that the person turns away from is none, and one without an answer
     await agree(page)
     await press(page, '登录')
   }
-  const pass = await installClock(page)
+  const pass = await installClock(page, (request) => request.url().includes('/validateuser'))
   await disturb('late&delayMs=1500')
   await logIn()
   await page.goBack()

@@ -67,11 +67,14 @@ test('the animation rests while another page covers it, and goes on without load
   await expect.poll(() => asked.news).toBeGreaterThan(1)
   await button(page, '文字直播').click()
   await expect(page).toHaveURL(/textlive/)
-  await pass(1)
-  const { news } = asked
-  await pass(4)
-  expect(asked).toEqual({ page: 1, news })
+  // The last request may still be on its way.
+  await expect(async () => {
+    const { news } = asked
+    await pass(4)
+    expect(asked).toEqual({ page: 1, news })
+  }).toPass({ timeout: 30_000 })
 
+  const { news } = asked
   await page.goBack()
   await expect.poll(() => asked.news).toBeGreaterThan(news)
   expect(asked.page).toBe(1)
