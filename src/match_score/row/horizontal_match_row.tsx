@@ -31,6 +31,9 @@ export function HorizontalMatchRow<S extends SportSchedule>(props: Props<S>) {
   const { schedule, row, actions, isShowDate, leagueColor, details, scoreWidth } = props
   const { match, league } = schedule
   const { onSelectTap, onArticlesTap } = actions
+  const kickOff = kickOffText(match)
+  // A `FittingText` takes time to draw, and most rows have room enough.
+  const isCrowded = match.matchNo && props.afterTime
   return (
     <MatchRowFrame {...props}>
       <div
@@ -44,7 +47,14 @@ export function HorizontalMatchRow<S extends SportSchedule>(props: Props<S>) {
           <FittingText className={styles.leagueName} isWide isYielding>
             {league.shortName}
           </FittingText>
-          {props.time ?? (isShowDate ? <DatedKickOff match={match} /> : kickOffText(match))}
+          {props.time ??
+            (isShowDate ? (
+              <DatedKickOff match={match} />
+            ) : isCrowded ? (
+              <FittingText>{kickOff}</FittingText>
+            ) : (
+              kickOff
+            ))}
           {props.afterTime}
         </span>
         <span className={styles.status}>{props.status}</span>

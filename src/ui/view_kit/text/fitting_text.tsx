@@ -68,7 +68,7 @@ interface Props {
   className?: string
   /** Makes the text take all the free room, not only as much as it needs. */
   isWide?: boolean
-  /** Makes this text shrink before its neighbours do. It is cut off if even its smallest letters don't fit. */
+  /** Makes this text shrink more than its neighbours. It is cut off if even its smallest letters don't fit. */
   isYielding?: boolean
   /**
    * Lets the text take a second line before its letters get smaller. It is cut off if the smallest readable letters
