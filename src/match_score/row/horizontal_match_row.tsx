@@ -31,9 +31,9 @@ export function HorizontalMatchRow<S extends SportSchedule>(props: Props<S>) {
   const { schedule, row, actions, isShowDate, leagueColor, details, scoreWidth } = props
   const { match, league } = schedule
   const { onSelectTap, onArticlesTap } = actions
-  const kickOff = kickOffText(match)
-  // A `FittingText` takes time to draw, and most rows have room enough.
+  // Most rows have room enough. There, a `FittingText` would only take time.
   const isCrowded = match.matchNo && props.afterTime
+  const kickOff = isCrowded ? <FittingText>{kickOffText(match)}</FittingText> : kickOffText(match)
   return (
     <MatchRowFrame {...props}>
       <div
@@ -47,14 +47,7 @@ export function HorizontalMatchRow<S extends SportSchedule>(props: Props<S>) {
           <FittingText className={styles.leagueName} isWide isYielding>
             {league.shortName}
           </FittingText>
-          {props.time ??
-            (isShowDate ? (
-              <DatedKickOff match={match} />
-            ) : isCrowded ? (
-              <FittingText>{kickOff}</FittingText>
-            ) : (
-              kickOff
-            ))}
+          {props.time ?? (isShowDate ? <DatedKickOff match={match} /> : kickOff)}
           {props.afterTime}
         </span>
         <span className={styles.status}>{props.status}</span>
