@@ -137,10 +137,13 @@ const gradeOf = ({ id }: Competition) => (id - 1 - (id > nationsCupId ? 1 : 0)) 
 export const isYouthLeague = (competition: Competition): boolean =>
   !competition.isCup && youthGrades.includes(gradeOf(competition))
 
+/** They play for the nations' cup. */
+const europeans = countries.filter(({ continentId }) => continentId === 1)
+
 export function footballTeamName(teamId: number): Names {
   if (teamId === 0) return undecided
   const league = footballCompetitions[homeCompetitionIdOf(teamId) - 1]!
-  if (league.id === nationsCupId) return countries[placeOf(teamId)]!.names
+  if (league.id === nationsCupId) return europeans[placeOf(teamId)]!.names
   const [country, grade] = [league.countryId! - 1, gradeOf(league)]
   const { suffix } = grades[grade]!
   const earlier = suffix || grade === 0 ? 0 : topTeams + (grade - 1) * teamsEach
