@@ -83,7 +83,10 @@ export const basketballLeagueToCome: LeagueToCome = {
 export function basketballTown(teamId: number): Names {
   // Football's clubs use the lower numbers for their names. So no two clubs share a name.
   const competitionId = homeCompetitionIdOf(teamId)
-  const number = 14_500 + competitionId * 40 + placeOf(teamId)
+  // The college league needs more than the 40 numbers of a league, and takes those of the cup after it. So the cup has
+  // the numbers that follow the last league.
+  const block = competitionId === cupId ? basketballCompetitions.length + 1 : competitionId
+  const number = 14_500 + block * 40 + placeOf(teamId)
   return competitionId === unkindId ? longName(number) : placeName(number)
 }
 

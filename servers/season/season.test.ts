@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { Basketball } from './basketball.ts'
+import { basketballTeamName } from './basketball_competitions.ts'
 import { dateOf, day, hour, minute } from './calendar.ts'
 import { Football } from './football.ts'
+import { footballTeamName } from './football_competitions.ts'
 import { FootballStatus } from './football_match.ts'
 
 /** 10:30 in China, when a football day begins. */
@@ -60,6 +62,16 @@ test.each([
   )
   const seen = new Set<string>()
   expect(dates.filter((date) => seen.size === seen.add(date).size)).toEqual([])
+})
+
+test.each([
+  ['football', new Football(), footballTeamName],
+  ['basketball', new Basketball(), basketballTeamName],
+])('no two teams have the same name in %s', (_, { calendar }, nameOf) => {
+  const teamIds = new Set(calendar.competitions.flatMap((competition) => competition.teamIds))
+  const seen = new Set<string>()
+  const names = Array.from(teamIds, (id) => nameOf(id)[0])
+  expect(names.filter((name) => seen.size === seen.add(name).size)).toEqual([])
 })
 
 test('a table counts the goals that the matches show at their end', () => {
