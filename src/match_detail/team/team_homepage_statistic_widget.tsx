@@ -14,6 +14,8 @@ import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 const percentage = (
   name: 'winScale' | 'panKouWinScale' | 'overScale',
 ): Column<TeamHomepageStatisticModel> => ({
+  // Otherwise the distance to the edge would make the last percentage smaller than the others.
+  width: 45,
   share: 3,
   cell: (row) => (
     <FittingText color="var(--design-red)">{`${DoubleExt.formatFromFractionDigits(row[name])}%`}</FittingText>

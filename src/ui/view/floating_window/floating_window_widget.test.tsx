@@ -12,6 +12,7 @@ import { route } from '#/framework/vq_router2/router_page.ts'
 import { FloatingWindowBloc } from '#/ui/view/floating_window/floating_window_bloc.ts'
 import { FloatingWindowWidget } from '#/ui/view/floating_window/floating_window_widget.tsx'
 import { MatchScoreFootballFloatingScore } from '#/ui/view/floating_window/match_floating_score.ts'
+import { FloatingAside } from '#/ui/view_kit/floating_aside/floating_aside.tsx'
 
 const Home = declarePage()('Home')
 const News = declarePage()('News')
@@ -21,7 +22,13 @@ const drawScore = vi.fn(({ match }: ArgumentsOf<typeof MatchScoreFootballFloatin
 ))
 PageRouter.register({
   ...route(Home, () => <textarea />),
-  ...route(News, () => 'the news'),
+  ...route(News, () => (
+    <div style={{ position: 'relative', height: '100vh', paddingTop: 'calc(100vh - 140px)' }}>
+      <FloatingAside tab={0} className="">
+        the news
+      </FloatingAside>
+    </div>
+  )),
   ...route(MatchScoreFootballFloatingScore, drawScore),
 })
 
@@ -70,6 +77,16 @@ test('the pages unfold into a list, which leads to them and folds by "back"', as
   await expect.element(stack).not.toBeInTheDocument()
   await expect.element(page.getByText('the news')).toBeVisible()
   expect(bloc.isUnfoldSubject.value).toBe(false)
+})
+
+test('what floats on a page itself moves to where the folded pages do not cover it', async () => {
+  await userEvent.click(stack)
+  await userEvent.click(page.getByText('Transfers'))
+  await expect.element(stack).toBeVisible()
+  const boxOf = (locator: typeof stack) => locator.element().getBoundingClientRect()
+  await expect
+    .poll(() => boxOf(page.getByText('the news')).bottom <= boxOf(stack).top, { timeout: 3000 })
+    .toBe(true)
 })
 
 test('the folded pages are hidden while the user types', async () => {

@@ -55,6 +55,7 @@ function Folded({ bloc, windows }: Props) {
     <button
       type="button"
       className={styles.stack}
+      data-parked-pages
       style={{
         width: 15 * windows.length + 25,
         // The screen may have become smaller since the offset was stored.

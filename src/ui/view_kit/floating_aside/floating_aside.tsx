@@ -22,6 +22,8 @@ const smallControls = 'button, a, [role=switch]'
 const alwaysFree = '[role=tab], label:has(input)'
 /** Prices, scores and videos. They are only covered if no other place is free. */
 const betterFree = 'td, header, figure'
+/** The pages that the user has parked lie above all others, and would cover what floats on this one. */
+const parkedPages = '[data-parked-pages]'
 
 interface Props {
   /** The tab in sight. Each tab has its own place for what floats, and hides it by itself. */
@@ -35,7 +37,8 @@ interface Props {
 /**
  * Something that floats over tabs without being in the way. It hides while the user scrolls down in a tab, because it
  * would cover one row after another, and returns when the user scrolls up. When a tab opens, it moves to a height where
- * it covers no small control and, if possible, no price or score either.
+ * it covers no small control and, if possible, no price or score either. The parked
+ * pages don't cover it there.
  */
 export function FloatingAside({ tab, className, isHidden, children }: Props) {
   const place = useRef<HTMLDivElement>(null)
@@ -112,7 +115,10 @@ function measureShift(floating: HTMLElement, tabs: HTMLElement): number {
   const { left, right } = floating.getBoundingClientRect()
   // Without the present shift, which may still be moving.
   const top = bounds.top + floating.offsetTop
-  const beneath = Array.from(tabs.querySelectorAll(`${smallControls}, ${alwaysFree}, ${betterFree}`))
+  const obstacles = [
+    ...tabs.querySelectorAll(`${smallControls}, ${alwaysFree}, ${betterFree}`),
+    ...document.querySelectorAll(parkedPages),
+  ]
     .map((element) => ({ element, box: element.getBoundingClientRect() }))
     .filter(
       ({ element, box }) =>
@@ -124,11 +130,11 @@ function measureShift(floating: HTMLElement, tabs: HTMLElement): number {
         !floating.contains(element) &&
         element.checkVisibility({ visibilityProperty: true }),
     )
-  const shiftOff = (elements: typeof beneath) =>
+  const shiftOff = (elements: typeof obstacles) =>
     freeShift(
       { top, bottom: top + floating.offsetHeight },
       elements.map(({ box }) => box),
       { top: bounds.top + margin, bottom: bounds.bottom - margin },
     )
-  return shiftOff(beneath) ?? shiftOff(beneath.filter(({ element }) => !element.matches(betterFree))) ?? 0
+  return shiftOff(obstacles) ?? shiftOff(obstacles.filter(({ element }) => !element.matches(betterFree))) ?? 0
 }
