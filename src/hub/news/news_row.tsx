@@ -51,19 +51,21 @@ export const NewsRow = memo(({ news, tabName }: Props) => {
           {author.userPhoto && <UserPicture key={author.userPhoto} path={author.userPhoto} size={16} />}
           <span className={styles.name}>{author.userName}</span>
         </span>
-        <span className={styles.time}>{publishTime}</span>
-        {browseNum > 0 && (
-          <span className={styles.count}>
-            <Eye size={14} />
-            {browseNum}
-          </span>
-        )}
-        {commentNum > 0 && (
-          <span className={styles.count}>
-            <MessageCircle size={14} />
-            {commentNum}
-          </span>
-        )}
+        <span className={styles.figures}>
+          <span className={styles.time}>{publishTime}</span>
+          {browseNum > 0 && (
+            <span className={styles.count}>
+              <Eye size={14} />
+              {browseNum}
+            </span>
+          )}
+          {commentNum > 0 && (
+            <span className={styles.count}>
+              <MessageCircle size={14} />
+              {commentNum}
+            </span>
+          )}
+        </span>
       </span>
     </button>
   )
