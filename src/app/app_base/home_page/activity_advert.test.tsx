@@ -1,3 +1,4 @@
+import { type ReactNode, useState } from 'react'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { ActivityAdvert } from '#/app/app_base/home_page/activity_advert.tsx'
@@ -10,14 +11,12 @@ import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import '#/ui/theme/theme.ts'
 
-test('the advert hides when the user scrolls down, in that tab only, and returns when they scroll up', async () => {
+function show(content: ReactNode) {
   const currentHomePageChannel = new ValueSubject(HomePageChannel.prospect)
   const advertList = new ValueSubject({ depositActivity: { imageUrl: '/gift.svg' } } as AdvertListModel)
   mount(
     <div style={{ position: 'fixed', inset: 0 }}>
-      <div data-testid="list" style={{ height: '100%', overflow: 'auto' }}>
-        <div style={{ height: 5000 }} />
-      </div>
+      {content}
       <ActivityAdvert />
     </div>,
     {
@@ -28,15 +27,51 @@ test('the advert hides when the user scrolls down, in that tab only, and returns
       ),
     },
   )
-  const advert = page.getByRole('button', { name: '关闭', includeHidden: true })
-  await expect.element(advert).toBeVisible()
+  return { currentHomePageChannel, close: page.getByRole('button', { name: '关闭', includeHidden: true }) }
+}
+
+test('the advert hides when the user scrolls down, in that tab only, and returns when they scroll up', async () => {
+  const { currentHomePageChannel, close } = show(
+    <div data-testid="list" style={{ height: '100%', overflow: 'auto' }}>
+      <div style={{ height: 5000 }} />
+    </div>,
+  )
+  await expect.element(close).toBeVisible()
   const list = page.getByTestId('list').element()
   list.scrollTop = 600
-  await expect.element(advert).not.toBeVisible()
+  await expect.element(close).not.toBeVisible()
   currentHomePageChannel.next(HomePageChannel.score)
-  await expect.element(advert).toBeVisible()
+  await expect.element(close).toBeVisible()
   currentHomePageChannel.next(HomePageChannel.prospect)
-  await expect.element(advert).not.toBeVisible()
+  await expect.element(close).not.toBeVisible()
   list.scrollTop = 500
-  await expect.element(advert).toBeVisible()
+  await expect.element(close).toBeVisible()
+})
+
+function InnerTabs() {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <>
+      <button type="button" role="tab" onClick={() => setIsOpen(true)}>
+        进行中
+      </button>
+      {isOpen && (
+        <button type="button" style={{ position: 'absolute', right: 0, bottom: 120, width: 40, height: 20 }}>
+          开关
+        </button>
+      )}
+    </>
+  )
+}
+
+test('the advert and its close button move off a switch when a tab within the page opens', async () => {
+  const { close } = show(<InnerTabs />)
+  await expect.element(close).toBeVisible()
+  await page.getByRole('tab').click()
+  const control = page.getByRole('button', { name: '开关' }).element().getBoundingClientRect()
+  const advert = () => close.element().parentElement!.getBoundingClientRect()
+  expect(advert().top).toBeLessThan(control.bottom)
+  await expect
+    .poll(() => advert().top >= control.bottom || advert().bottom <= control.top, { timeout: 3000 })
+    .toBe(true)
 })

@@ -95,16 +95,30 @@ function useFreeShift(place: RefObject<HTMLElement | null>, tab: unknown, isAway
     const floating = place.current!
     const tabs = floating.parentElement!
     const check = () => setShift(measureShift(floating, tabs))
-    const timer = setInterval(check, checkEveryMs)
-    const stop = () => clearInterval(timer)
-    const end = setTimeout(stop, settleMs)
+    let timer: ReturnType<typeof setInterval> | undefined
+    let end: ReturnType<typeof setTimeout> | undefined
+    const stop = () => {
+      clearInterval(timer)
+      clearTimeout(end)
+    }
+    const start = () => {
+      stop()
+      timer = setInterval(check, checkEveryMs)
+      end = setTimeout(stop, settleMs)
+    }
+    // A tab may have tabs of its own, with other controls.
+    const startInTab = ({ target }: Event) => {
+      if ((target as Element).closest('[role=tab]')) start()
+    }
+    start()
     // Nothing moves under the user's finger.
     const touches = ['pointerdown', 'wheel']
     for (const touch of touches) tabs.addEventListener(touch, stop, { capture: true, passive: true })
+    tabs.addEventListener('click', startInTab)
     return () => {
       stop()
-      clearTimeout(end)
       for (const touch of touches) tabs.removeEventListener(touch, stop, { capture: true })
+      tabs.removeEventListener('click', startInTab)
     }
   }, [place, tab, isAway, isPageVisible])
   return shift
