@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
 import { test } from './journey.ts'
 import { matchesOf } from './matches.ts'
 import { openApp } from './open_app.ts'
@@ -29,7 +29,15 @@ const textsBeyondCells = (page: Page) =>
       .map((cell) => cell.textContent),
   )
 
-test('odds and clock keep to their cells on a small phone that enlarges all text', async ({
+/** The texts in sight that have less room than they need. */
+const textsTooWide = (place: Locator) =>
+  place
+    .locator('span:not(:has(*)):visible')
+    .evaluateAll((texts) =>
+      texts.filter((text) => text.scrollWidth > text.clientWidth + 1).map((text) => text.textContent),
+    )
+
+test('odds, clock and filters have room for their texts on a small phone that enlarges all text', async ({
   page,
   request,
 }) => {
@@ -38,13 +46,12 @@ test('odds and clock keep to their cells on a small phone that enlarges all text
   await openApp(page, `/basketballmatchdetail?matchId=${id}`)
   const odds = page.getByRole('row', { name: /^初/ })
   await expect(odds).toHaveCount(2)
-  const tooWide = await page
-    .getByRole('table')
-    .locator('span:not(:has(*)):visible')
-    .evaluateAll((texts) =>
-      texts.filter((text) => text.scrollWidth > text.clientWidth + 1).map((text) => text.textContent),
-    )
-  expect(tooWide).toEqual([])
+  expect(await textsTooWide(page.getByRole('table'))).toEqual([])
+
+  await page.getByRole('tab', { name: '分析', exact: true }).click()
+  const filters = page.getByRole('button', { name: /^(近10场|所有赛事)$/ })
+  await expect(filters).not.toHaveCount(0)
+  expect(await textsTooWide(filters)).toEqual([])
 })
 
 for (const [content, location, tab, text] of [

@@ -2,6 +2,7 @@ import { ChevronDown } from 'lucide-react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { leaguePageTexts } from '#/match_database/intl/league_page_texts.ts'
 import { showGenerallyBottomModalPopup } from '#/ui/view_kit/sheet/generally_bottom_modal_popup.tsx'
+import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './season_title.module.css'
 
 interface Props {
@@ -25,7 +26,9 @@ export function SeasonTitle({ leagueName, seasons, season, onChosen }: Props) {
   }
   return (
     <button type="button" className={styles.title} aria-haspopup="listbox" onClick={open}>
-      <span className={styles.league}>{leagueName}</span>
+      <FittingText isYielding className={styles.league}>
+        {leagueName}
+      </FittingText>
       {` ${season}${suffix}`}
       <ChevronDown size={16} />
     </button>
