@@ -24,6 +24,7 @@ test('the matches that began with the same odds open from the analysis, once for
     .filter({ has: page.getByText('初') })
     .locator('visible=true')
     .first()
+  await expect(row).toBeVisible()
   // The share of wins above the table must be that of the matches in it.
   const results = await row.locator('..').locator('td:last-child').allTextContents()
   const wins = results.filter((result) => result === '胜').length
