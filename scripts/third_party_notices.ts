@@ -20,10 +20,17 @@ WARRANTIES OF MERCHANTABILITY, FITNESS FOR A PARTICULAR PURPOSE AND NONINFRINGEM
 COPYRIGHT HOLDERS BE LIABLE FOR ANY CLAIM, DAMAGES OR OTHER LIABILITY, WHETHER IN AN ACTION OF CONTRACT, TORT OR
 OTHERWISE, ARISING FROM, OUT OF OR IN CONNECTION WITH THE SOFTWARE OR THE USE OR OTHER DEALINGS IN THE SOFTWARE.`
 
+/** The part of musl that calculates sines, powers and the like. SQLite offers these functions too. */
+const muslMath = `Copyright (c) 2012-2018 Arm Limited
+
+Copyright (C) 1993, 2004 by Sun Microsystems, Inc. All rights reserved.
+Developed at SunPro, a Sun Microsystems, Inc. business.
+Permission to use, copy, modify, and distribute this software is freely granted, provided that this notice is preserved.`
+
 /** Libraries that were compiled into SQLite's WebAssembly. Its package names them without their licences. */
 const compiledIn = [
-  `Emscripten (MIT)\n\nCopyright (c) 2010-2014 Emscripten authors, see AUTHORS file.\n\n${mitTerms}`,
-  `musl (MIT)\n\nCopyright © 2005-2020 Rich Felker, et al.\n\n${mitTerms}`,
+  `Emscripten (MIT)\n\nCopyright (c) 2010-2022 The Emscripten Authors\n\n${mitTerms}`,
+  `musl (MIT)\n\nCopyright (c) 2005-2020 Rich Felker, et al.\n${muslMath}\n\n${mitTerms}`,
 ]
 
 /** Some files come from other projects. Then the terms of these are in a comment, which the build removes. */
