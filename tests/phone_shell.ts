@@ -57,6 +57,7 @@ async function request({ url, method, headers, data }: Options, world: string) {
   const isJson = reply.headers.get('content-type')?.includes('application/json')
   return {
     status: reply.status,
+    error: !reply.ok,
     headers: Object.fromEntries(reply.headers),
     data: isJson ? JSON.parse(String(body)) : body.toString(reply.ok ? 'base64' : 'utf8'),
   }
@@ -91,9 +92,9 @@ export async function openInShell(page: Page, servers: string, world: string) {
     'Preferences.keys': () => ({ keys: [...preferences.keys()] }),
     'Preferences.remove': ({ key }) => void preferences.delete(key!),
     'Preferences.set': ({ key, value }) => void preferences.set(key!, value!),
-    'SecureStoragePlugin.get': ({ key }) => ({ value: vault.get(key!) }),
-    'SecureStoragePlugin.remove': ({ key }) => ({ value: vault.delete(key!) }),
-    'SecureStoragePlugin.set': ({ key, value }) => ({ value: Boolean(vault.set(key!, value!)) }),
+    'SecureStorage.internalGetItem': ({ prefixedKey }) => ({ data: vault.get(prefixedKey!) ?? null }),
+    'SecureStorage.internalRemoveItem': ({ prefixedKey }) => ({ success: vault.delete(prefixedKey!) }),
+    'SecureStorage.internalSetItem': ({ prefixedKey, data }) => void vault.set(prefixedKey!, data!),
     'Share.share': note('share'),
     'SystemBars.setStyle': () => {},
     'Toast.show': note('toast'),

@@ -9,10 +9,9 @@ const hang = () => new Promise<never>(() => {})
 function createPhone() {
   const preferences = new Map<string, string>()
   const vault = new Map<string, string>()
-  const getSecret = vi.fn(async ({ key }: { key: string }) => {
-    if (!vault.has(key)) throw new Error('Item with given key does not exist')
-    return { value: vault.get(key)! }
-  })
+  const getSecret = vi.fn(async ({ prefixedKey }: { prefixedKey: string }) => ({
+    data: vault.get(prefixedKey) ?? null,
+  }))
   const start = () =>
     textsInPreferences(
       ['token'],
@@ -23,9 +22,9 @@ function createPhone() {
         remove: async ({ key }) => void preferences.delete(key),
       },
       {
-        get: getSecret,
-        set: async ({ key, value }) => ({ value: Boolean(vault.set(key, value)) }),
-        remove: async ({ key }) => ({ value: vault.delete(key) }),
+        internalGetItem: getSecret,
+        internalSetItem: async ({ prefixedKey, data }) => void vault.set(prefixedKey, data),
+        internalRemoveItem: async ({ prefixedKey }) => vault.delete(prefixedKey),
       },
     )
   return { preferences, vault, getSecret, start }

@@ -1,3 +1,4 @@
+import { Haptics } from '#/platform/phone/plugins.ts'
 import { definePort } from '#/platform/port.ts'
 
 export interface VibrationPort {
@@ -7,14 +8,12 @@ export interface VibrationPort {
 
 const alertMs = 500
 
-const byNavigator = (): VibrationPort => ({
-  async vibrate() {
-    navigator.vibrate?.(alertMs)
-  },
-})
-
 export const vibration = definePort<VibrationPort>({
   name: 'vibration',
-  phone: byNavigator,
-  browser: byNavigator,
+  phone: () => ({ vibrate: () => Haptics.vibrate({ duration: alertMs }) }),
+  browser: () => ({
+    async vibrate() {
+      navigator.vibrate?.(alertMs)
+    },
+  }),
 })

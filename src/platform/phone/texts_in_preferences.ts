@@ -14,7 +14,7 @@ const longestVaultMs = 2000
 export function textsInPreferences(
   secretKeys: readonly string[],
   preferences: Pick<typeof Preferences, 'keys' | 'get' | 'set' | 'remove'> = Preferences,
-  vault: Pick<typeof SecureStorage, 'get' | 'set' | 'remove'> = SecureStorage,
+  vault = SecureStorage,
 ): KeyValueStorePort {
   /** Runs changes one after the other. Each takes two steps, which must not mix with those of another change. */
   let lastTurn: Promise<unknown> = Promise.resolve()
@@ -28,8 +28,8 @@ export function textsInPreferences(
     const { value } = await preferences.get({ key })
     if (value !== isInVault) return value
     // If the protected store doesn't answer, the app runs without the secret until the next start.
-    return inTime('phone', longestVaultMs, vault.get({ key })).then(
-      (secret) => secret.value,
+    return inTime('phone', longestVaultMs, vault.internalGetItem({ prefixedKey: key })).then(
+      ({ data }) => data,
       () => null,
     )
   }
@@ -48,7 +48,7 @@ export function textsInPreferences(
     write(key, value) {
       if (!secretKeys.includes(key)) return preferences.set({ key, value })
       return inTurn(async () => {
-        await inTime('phone', longestVaultMs, vault.set({ key, value }))
+        await inTime('phone', longestVaultMs, vault.internalSetItem({ prefixedKey: key, data: value }))
         await preferences.set({ key, value: isInVault })
       })
     },
@@ -56,8 +56,8 @@ export function textsInPreferences(
       if (!secretKeys.includes(key)) return preferences.remove({ key })
       return inTurn(async () => {
         await preferences.remove({ key })
-        // This fails if there is no such secret.
-        await inTime('phone', longestVaultMs, vault.remove({ key })).catch(() => {})
+        // If this fails, the secret stays, but no longer counts.
+        await inTime('phone', longestVaultMs, vault.internalRemoveItem({ prefixedKey: key })).catch(() => {})
       })
     },
   }
