@@ -52,11 +52,11 @@ test('The favourites of an account lead its devices to the same matches', async 
 
   const { downloadKeys } = await compare({ [first]: 1000 })
   const query = { sportskind: '1', userid: String(userId), key: downloadKeys[0] }
-  const pulled = fromBinary(
-    MatchFavorites_UserFavoritesSchema,
-    await askPayload(endpoints, '/ScheduleReview/PullByKey', { query, requireUser }),
-  )
-  expect(pulled.items).toMatchObject([
+  const pull = async () => {
+    const answer = await askPayload(endpoints, '/ScheduleReview/PullByKey', { query, requireUser })
+    return fromBinary(MatchFavorites_UserFavoritesSchema, answer).items
+  }
+  expect(await pull()).toMatchObject([
     {
       match: { scheduleId: second, home: { teamName: expect.any(String) } },
       note: 'n',
@@ -65,6 +65,10 @@ test('The favourites of an account lead its devices to the same matches', async 
   ])
 
   const form = { SportsKind: '1', UserID: String(userId), ScheduleIDs: `${first},${second}` }
+  await ask(endpoints, '/ScheduleReview/DeleteNote', { form, requireUser })
+  // Without a note, a phone would keep its own.
+  expect(await pull()).toMatchObject([{ note: '' }])
+
   await ask(endpoints, '/ScheduleReview/Delete', { form, requireUser })
   expect(await compare({ [first]: 1000 })).toEqual({
     uploadScheduleIds: [],

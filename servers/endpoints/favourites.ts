@@ -181,7 +181,8 @@ export default endpoints(({ football, basketball, clock }) => {
       const { favourites } = shelfOfForm(request)
       for (const id of idsOf(request.form.ScheduleIDs)) {
         const favourite = favourites.get(id)
-        if (favourite) favourites.set(id, { ...favourite, note: undefined, updatedAt: now() })
+        // The other phones leave their notes alone if none is told. An empty one makes them delete theirs.
+        if (favourite) favourites.set(id, { ...favourite, note: '', updatedAt: now() })
       }
       return result()
     }),

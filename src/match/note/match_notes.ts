@@ -117,7 +117,7 @@ export class MatchNotes {
   /**
    * Stores notes from the user's cloud, except where the phone has a newer one. `comparedIds` are the matches that had
    * a note when the cloud was asked. If such a note is missing now, the user has deleted it meanwhile, and it stays
-   * deleted.
+   * deleted. An empty text means that the user has deleted the note on another phone.
    */
   async takeFromCloud(
     userId: number,
@@ -134,7 +134,14 @@ export class MatchNotes {
         const here = stored.get(scheduleId)
         return here ? (here.updateTime ?? updateTime) <= updateTime : !comparedIds.has(scheduleId)
       }
-      await dao.insertOrReplaceNoteList(received.filter(isWanted).map((note) => ({ ...note, userId })))
+      const wanted = received.filter(isWanted)
+      const deleted = wanted.flatMap(({ scheduleId, text }) =>
+        text ? [] : (stored.get(scheduleId)?.id ?? []),
+      )
+      await dao.deleteNoteList(deleted)
+      await dao.insertOrReplaceNoteList(
+        wanted.filter(({ text }) => text).map((note) => ({ ...note, userId })),
+      )
     })
   }
 

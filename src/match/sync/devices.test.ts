@@ -140,6 +140,49 @@ test('What one user has left on a phone never reaches the cloud of the next', as
   expect(cloud.notesOf(user)).toEqual({ 1: 'mine', 3: 'mine too' })
 })
 
+describe('A note stays when its match is followed on a second phone', () => {
+  beforeEach(async () => {
+    await follow(phone, 1, 2)
+    await write(phone, 1, 'watch the left side')
+  })
+  afterEach(async () => {
+    await tablet.sync()
+    for (const device of [tablet, phone]) {
+      await device.restart()
+      await device.sync()
+      expect([device.followedIds, await notesOn(device)]).toEqual([[1, 2, 3], { 1: 'watch the left side' }])
+    }
+    expect(cloud.notesOf(user)).toEqual({ 1: 'watch the left side', 2: undefined, 3: undefined })
+  })
+
+  test('by its star', async () => {
+    cloud.requests.length = 0
+    await follow(tablet, 3, 1)
+    expect(await notesOn(tablet)).toEqual({ 1: 'watch the left side' })
+    expect(cloud.requests).toEqual(
+      ['alerts on 3', 'compare', 'push 3', 'alerts on 1', 'compare', 'pull 1'].map(
+        (request) => `tablet: ${request}`,
+      ),
+    )
+  })
+
+  test('by a guest who logs in later', async () => {
+    tablet.login(undefined)
+    await follow(tablet, 3, 1)
+    tablet.login(user)
+    await pass(10)
+  })
+
+  test('while the cloud doesn’t answer', async () => {
+    void tablet.followService.followMatch(1)
+    void tablet.followService.followMatch(3)
+    await pass(110)
+    cloud.isSilent = true
+    await pass(30_000)
+    cloud.isSilent = false
+  })
+})
+
 describe('On a phone whose database is damaged', () => {
   const damage = () =>
     database.run('phone.db', [
@@ -269,6 +312,17 @@ describe('What is deleted while the cloud can’t be reached', () => {
     expect([phone.followedIds, await notesOn(phone)]).toEqual([[2, 3], {}])
     await tablet.sync()
     expect([tablet.followedIds, await notesOn(tablet)]).toEqual([[2, 3], {}])
+  })
+
+  test('is also deleted on a phone that had it', async () => {
+    await follow(phone, 1)
+    await write(phone, 1, 'wrong')
+    await tablet.sync()
+    expect(await notesOn(tablet)).toEqual({ 1: 'wrong' })
+    await write(phone, 1, '')
+    await tablet.restart()
+    await tablet.sync()
+    expect([tablet.followedIds, await notesOn(tablet)]).toEqual([[1], {}])
   })
 
   test('stays when the user wants it again, and is nothing to the next user', async () => {

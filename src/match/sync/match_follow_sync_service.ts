@@ -1,9 +1,10 @@
+import { timestampFromMs } from '@bufbuild/protobuf/wkt'
 import { asyncScheduler, groupBy, mergeMap, Subscription, throttleTime } from 'rxjs'
 import { type ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
-import { dataOrThrow, Failure } from '#/framework/vq/result.ts'
+import { dataOrThrow, Failure, type Result, Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { SerialQueue } from '#/match/follow/serial_queue.ts'
@@ -13,7 +14,7 @@ import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
 import { type MatchDAO, type StoredMatch, unknownAuthor } from '#/match/store/match_store.ts'
 import { CloudDeletions, isTaken } from '#/match/sync/cloud_deletions.ts'
 import { FavoritesOwner } from '#/match/sync/favorites_owner.ts'
-import { StoredFavorites } from '#/match/sync/stored_favorites.ts'
+import { type Compared, type IdTimeItem, StoredFavorites } from '#/match/sync/stored_favorites.ts'
 import { serverInTime } from '#/platform/in_time.ts'
 
 const notePauseMs = 3000
@@ -122,11 +123,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
   }
 
   updateToCloud(matchIds: readonly number[]): Promise<void> {
-    return this.tellCloud(async (userId) => {
-      const items = await this.favorites.getUploadItems(userId, matchIds)
-      if (items.length === 0 || userId !== this.userId) return
-      isTaken(await this.options.remoteService.uploadFavorites({ userId, items }))
-    })
+    return this.tellCloud(async (userId) => isTaken(await this.upload(userId, matchIds)))
   }
 
   async deleteFromCloud(matchIds: readonly number[]): Promise<void> {
@@ -171,6 +168,60 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
       await notes.renew(note)
       isTaken(answer)
     })
+  }
+
+  /**
+   * An upload replaces the cloud's version of a match, with its note. So if the phone has no note on a match that the
+   * cloud knows, it takes the cloud's version instead.
+   */
+  private async upload(userId: number, matchIds: readonly number[]): Promise<Result> {
+    // Otherwise a note that was deleted here could come back.
+    await serverInTime(this.deletions.send(userId))
+    const compared = await this.favorites.getCompareItems(userId)
+    const withoutNote = matchIds.filter((id) => compared.matchIds.has(id) && !compared.notedIds.has(id))
+    const taken = withoutNote.length > 0 ? await this.takeFromCloud(userId, withoutNote, compared) : []
+    const others = matchIds.filter((id) => !taken.includes(id))
+    const items = await this.favorites.getUploadItems(userId, others)
+    if (items.length === 0 || userId !== this.userId) return new Success()
+    return serverInTime(this.options.remoteService.uploadFavorites({ userId, items }))
+  }
+
+  /** Replaces those of the matches that the cloud has by its versions. Returns their ids. */
+  private async takeFromCloud(
+    userId: number,
+    matchIds: readonly number[],
+    compared: Compared,
+  ): Promise<number[]> {
+    // With the oldest time, the cloud offers each match that it has, and only wants to get the others.
+    const idTimes = compared.idTimes.map((item) =>
+      matchIds.includes(item.scheduleId!) ? { ...item, updateTime: timestampFromMs(0) } : item,
+    )
+    const { downloadKeys, uploadScheduleIds, deleteItems } = await this.compare(userId, idTimes)
+    const missing = new Set(matchIds)
+    for (const id of uploadScheduleIds) missing.delete(id)
+    for (const { scheduleId } of deleteItems) missing.delete(scheduleId)
+    const taken: number[] = []
+    for (const key of downloadKeys) {
+      if (missing.size === 0) break
+      const items = await this.download(userId, key)
+      const wanted = items.filter(({ match }) => missing.delete(match?.scheduleId ?? 0))
+      await this.storeTurns.run(() => this.favorites.saveToLocal(userId, wanted, compared))
+      taken.push(...wanted.map(({ match }) => match!.scheduleId))
+    }
+    if (taken.length > 0) this.options.notes.tellOfCloud()
+    return taken
+  }
+
+  private async compare(userId: number, times: readonly IdTimeItem[]) {
+    const { remoteService, sport } = this.options
+    const request = { userId, sportsKind: sport.sportsType as number, idTimes: [...times] }
+    return dataOrThrow(await serverInTime(remoteService.compareFavorites(request)))
+  }
+
+  private async download(userId: number, key: string) {
+    const { remoteService, sport } = this.options
+    const answer = await serverInTime(remoteService.downloadFavorites(key, sport.sportsType, userId))
+    return dataOrThrow(answer).items
   }
 
   private async isFollowed(matchId: number): Promise<boolean> {
@@ -221,13 +272,11 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
 
   /** Runs the sync. It stops as soon as the user changes, because the data must not reach another user. */
   private async exchange(userId: number, signal: AbortSignal): Promise<void> {
-    const { remoteService, sport, notes } = this.options
     const finished = async <T>(step: Promise<T>): Promise<T> => {
       const outcome = await step
       signal.throwIfAborted()
       return outcome
     }
-    const answered = <T>(request: Promise<T>) => finished(serverInTime(request))
     const store = (write: () => Promise<void>) =>
       finished(
         this.storeTurns.run(async () => {
@@ -236,29 +285,23 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
         }),
       )
 
-    await answered(this.deletions.send(userId))
+    await finished(serverInTime(this.deletions.send(userId)))
     const compared = await finished(this.favorites.getCompareItems(userId))
     this.progress.next(0.1)
-    const request = { userId, sportsKind: sport.sportsType as number, idTimes: [...compared.idTimes] }
-    const difference = dataOrThrow(await answered(remoteService.compareFavorites(request)))
+    const difference = await finished(this.compare(userId, compared.idTimes))
     this.progress.next(0.2)
     await store(() => this.favorites.deleteFromLocal(difference.deleteItems))
     this.progress.next(0.3)
 
     const { downloadKeys, uploadScheduleIds } = difference
     for (const [index, key] of downloadKeys.entries()) {
-      const { items } = dataOrThrow(
-        await answered(remoteService.downloadFavorites(key, sport.sportsType, userId)),
-      )
+      const items = await finished(this.download(userId, key))
       await store(() => this.favorites.saveToLocal(userId, items, compared))
       this.progress.next(0.3 + (0.6 * (index + 1)) / downloadKeys.length)
     }
 
-    if (uploadScheduleIds.length > 0) {
-      const items = await finished(this.favorites.getUploadItems(userId, uploadScheduleIds))
-      dataOrThrow(await answered(remoteService.uploadFavorites({ userId, items })))
-    }
-    notes.tellOfCloud()
+    if (uploadScheduleIds.length > 0) dataOrThrow(await finished(this.upload(userId, uploadScheduleIds)))
+    this.options.notes.tellOfCloud()
     this.progress.next(1)
   }
 }

@@ -122,7 +122,7 @@ export class Cloud {
         }),
       updateFavoriteNote: (note, id, _sport, userId) =>
         answer(`note ${id} ${note}`, () =>
-          this.of(userId).set(id, { ...this.of(userId).get(id), note: note || undefined, time: this.now() }),
+          this.of(userId).set(id, { ...this.of(userId).get(id), note: note ?? '', time: this.now() }),
         ),
       dispose() {},
     }
