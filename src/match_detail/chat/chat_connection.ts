@@ -20,6 +20,8 @@ export interface ChatConnectionOptions {
 }
 
 const openWithinMs = 15_000
+/** How long an expected frame may take. */
+const frameWithinMs = 5000
 /** A socket that was open for longer than this worked well. The next pause is then short again. */
 const steadyMs = 10_000
 /** The code for a normal end. Browsers let a script close a socket only with this code or with those from 3000 on. */
@@ -37,6 +39,8 @@ export class ChatConnection implements IDispose {
   private opened: Moment | undefined
   /** Ends the wait for the socket to open, or starts the next attempt. */
   private timer: ReturnType<typeof setTimeout> | undefined
+  /** Ends the wait for an expected frame. */
+  private frameTimer: ReturnType<typeof setTimeout> | undefined
   private isInBackground = false
   private hasToldFailure = false
   private readonly stopLifeCycle: () => void
@@ -56,6 +60,12 @@ export class ChatConnection implements IDispose {
     if (!this.opened) return false
     this.socket?.send(frame)
     return true
+  }
+
+  /** The server has something to tell. If the socket brings nothing soon, a new one replaces it. */
+  expectFrame(): void {
+    clearTimeout(this.frameTimer)
+    if (this.opened) this.frameTimer = setTimeout(this.renew, frameWithinMs)
   }
 
   dispose(): void {
@@ -83,6 +93,7 @@ export class ChatConnection implements IDispose {
       onOpen()
     }
     socket.onmessage = ({ data }) => {
+      clearTimeout(this.frameTimer)
       if (data instanceof ArrayBuffer) onFrame(new Uint8Array(data))
     }
     socket.onclose = this.retry
@@ -104,6 +115,7 @@ export class ChatConnection implements IDispose {
   /** Gives up the present socket, also if it is still opening. */
   private leave(): void {
     clearTimeout(this.timer)
+    clearTimeout(this.frameTimer)
     const { socket } = this
     this.socket = undefined
     this.opened = undefined

@@ -36,15 +36,18 @@ export class ChatMessages {
   }
 
   /**
-   * Takes over the room's latest messages. Older messages stay, unless there is a gap between them and the latest.
-   * Known messages stay as they are, because the server no longer tells why a text was rejected.
+   * Takes over the room's latest messages. `known` are those that were there before the request. They stay if they are
+   * older than the latest, unless there is a gap between them. They also go if one is missing among the latest, because
+   * then moderators have taken messages away, perhaps older ones too. What is both known and among the latest stays as it
+   * is, because the server no longer tells why a text was rejected.
    */
-  renew(latest: readonly ChatRoomMessageModel[]): void {
+  renew(known: readonly ChatRoomMessageModel[], latest: readonly ChatRoomMessageModel[]): void {
     const latestIds = new Set(latest.map(({ id }) => id))
-    const firstShared = this.list.findIndex(({ id }) => latestIds.has(id))
-    const older = this.list.slice(0, Math.max(firstShared, 0))
-    const known = new Map(this.list.slice(older.length).map((message) => [message.id, message]))
-    this.replace([...older, ...latest.map((message) => known.get(message.id) ?? message)])
+    const firstShared = known.findIndex(({ id }) => latestIds.has(id))
+    const lastMissing = known.findLastIndex(({ id }) => !latestIds.has(id))
+    const older = lastMissing < firstShared ? known.slice(0, firstShared) : []
+    const knownById = new Map(known.map((message) => [message.id, message]))
+    this.replace([...older, ...latest.map((message) => knownById.get(message.id) ?? message)])
   }
 
   private replace(messages: readonly ChatRoomMessageModel[]): void {

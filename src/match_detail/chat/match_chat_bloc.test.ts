@@ -158,6 +158,54 @@ test('The moderators take messages away or put a reason in their place', async (
   expect(room.shown).toEqual(['tip'])
 })
 
+test('What the moderators took away while the user was away is gone, also far above the latest messages', async () => {
+  room.historyLength = 10
+  room.enter()
+  await pass(100)
+  const early = sayAll(1, 20)
+  room.say('tip')
+  const late = sayAll(21, 25)
+  room.sockets[0]?.drop()
+  for (const message of [...early, ...late]) room.recall(message)
+  sayAll(26, 27)
+  room.historyMs = 300
+  await pass(1100)
+  // The history doesn't have this message yet.
+  sayAll(28, 28)
+  await pass(300)
+  expect(room.shown).toEqual(['tip', ...texts(26, 28)])
+})
+
+test('A recalled text does not come back with the late answer to its sending', async () => {
+  room.logIn(7)
+  room.enter()
+  await pass(100)
+  room.answerMs = 3000
+  void room.bloc.sendMessage('mine')
+  await pass(1000)
+  expect(room.shown).toEqual(['mine'])
+  room.tell({ case: 'clearUserEvent', value: { userId: 7 } })
+  await pass(3000)
+  expect(room.shown).toEqual([])
+})
+
+test('If the socket brings nothing after a text by the user, another one brings what is missing', async () => {
+  room.logIn(7)
+  room.enter()
+  await pass(100)
+  void room.bloc.sendMessage('heard')
+  await pass(10_000)
+  expect(room.sockets).toHaveLength(1)
+  room.isSilent = true
+  sayAll(1, 3)
+  void room.bloc.sendMessage('unheard')
+  await pass(4900)
+  expect(room.shown).toEqual(['heard', 'unheard'])
+  await pass(200)
+  expect(room.shown).toEqual(['heard', ...texts(1, 3), 'unheard'])
+  expect(room.openSockets).toBe(1)
+})
+
 test('A text is sent once and shown once, and a refusal is handed to the view', async () => {
   room.enter()
   await pass(100)
@@ -213,7 +261,9 @@ test('A text whose answer is lost is not sent again once it is in the room', asy
   room.isHistoryFailing = false
   expect(await send('told by nobody', 100)).toBeInstanceOf(Success)
 
+  room.isHistoryFailing = true
   expect(await send('told later', 15_000)).toBeInstanceOf(Failure)
+  room.isHistoryFailing = false
   room.isSilent = false
   lifeCycle.tell('resumed')
   await pass(100)

@@ -160,11 +160,12 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
   protected override async getContentData(): Promise<readonly ChatRoomMessageModel[]> {
     const arrived: MessageEdit[] = []
     this.arrived = arrived
+    const known = [...this.messages.list]
     const result = await this.options.chatService.getLatestMessageList(this.channels)
     // A newer load has started, so this answer no longer counts.
     if (this.arrived !== arrived) return this.messages.list
     this.arrived = undefined
-    this.messages.renew(dataOrThrow(result))
+    this.messages.renew(known, dataOrThrow(result))
     for (const edit of arrived) edit(this.messages)
     return this.messages.list
   }
@@ -182,7 +183,10 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
       const latest = await this.load()
       if (latest instanceof Failure) return latest
       this.noticeArrival()
-      if (!this.outgoing) return new Success()
+      if (!this.outgoing) {
+        this.connection?.expectFrame()
+        return new Success()
+      }
     }
     return new Promise((resolve) => {
       const outgoing = { text, lastId: this.lastIdOf(text), onArrival: resolve }
@@ -199,9 +203,13 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
       if (result.message !== undefined && isOpen()) this.outgoing = undefined
       return result
     }
-    const { message } = result.data
-    if (message) this.edit((messages) => messages.add(message))
-    if (isOpen()) this.arrive(outgoing)
+    // Otherwise the text has already been in the room. If it is no longer there, moderators have taken it away.
+    if (isOpen()) {
+      const { message } = result.data
+      if (message) this.edit((messages) => messages.add(message))
+      this.arrive(outgoing)
+      this.connection?.expectFrame()
+    }
     return new Success()
   }
 

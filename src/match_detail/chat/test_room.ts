@@ -75,6 +75,8 @@ export class TestRoom {
   historyLength = 50
   /** The refusal that a sent text gets. */
   refusal: Failure | undefined
+  /** How long the answer to a sent text takes, after the text has arrived in the room. */
+  answerMs = 5
   /** Texts arrive in the room, but the answers to their senders get lost. */
   isAnswerLost = false
 
@@ -159,7 +161,9 @@ export class TestRoom {
       sendText: (roomId, content): Promise<Result<ChatRoomPayloadModel>> => {
         if (this.refusal) return later(this.refusal)
         const message = toChatRoomMessageModel(this.say(content, this.user.value?.userId))
-        return this.isAnswerLost ? later(new Failure(), 15_000) : later(new Success({ roomId, message }))
+        return this.isAnswerLost
+          ? later(new Failure(), 15_000)
+          : later(new Success({ roomId, message }), this.answerMs)
       },
       sendCheer: (ids, roomId) => {
         this.cheers.push(ids)

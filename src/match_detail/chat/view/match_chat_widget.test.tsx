@@ -118,6 +118,25 @@ test('a busy room neither moves nor takes away what somebody reads further up', 
   await shown('now').toBeInViewport()
 })
 
+test('scrolling goes on while moderators clear the room', async () => {
+  room.historyLength = 1000
+  for (let number = 1; number <= 400; number++) room.say(`early ${number}`, 8)
+  enter()
+  await shown('early 400').toBeInViewport()
+  await vi.waitFor(() => expect(room.openSockets).toBe(1))
+  const scroller = page.getByText('early 400').element().closest('[class*=scroller]')!
+  scroller.scrollTop = -1000
+  await wait(300)
+  // After this message is drawn, the next change waits for a moment.
+  room.say('last', 8)
+  await wait(20)
+  room.tell({ case: 'clearAllEvent', value: {} })
+  scroller.scrollTop = -scroller.scrollHeight
+  await wait(100)
+  room.say('late', 8)
+  await shown('late').toBeInViewport()
+})
+
 test('a text is sent once; until then the field can neither be changed nor lose the keyboard', async () => {
   enter(5)
   await userEvent.click(field)

@@ -44,6 +44,8 @@ export function useMountedMessages(messages: readonly ChatRoomMessageModel[]) {
   }
 
   function onScroll(): void {
+    // Moderators have just taken messages away. The list will be drawn without them in a moment.
+    if (end > messages.length) return
     const { scrollTop, scrollHeight, clientHeight } = scroller.current!
     const below = -scrollTop
     const above = scrollHeight - clientHeight - below
