@@ -142,6 +142,7 @@ test.each([
   { gave: -0.5, home: '赢', away: '输' },
 ])('A home side that gave $gave and won 2:1 has $home, its guest $away', ({ gave, home, away }) => {
   const sport = {
+    sport: { resultOf: () => ({ settled: [2, 1] }) },
     scores: () => [[2, 1] as Pair],
     lines: () => ({ handicap: gave, total: 2.5 }),
   } as unknown as AnalysedSport

@@ -1,13 +1,7 @@
 import type { Fixture, Pair } from '../season/calendar.ts'
 import { inLanguage, type Names, words } from '../season/names.ts'
-import { opensBefore } from '../season/odds.ts'
+import { type Lines, opensBefore } from '../season/odds.ts'
 import type { Sport } from '../season/sport.ts'
-
-export interface Lines {
-  /** The goals or points that the home side gives its opponent. */
-  readonly handicap: number
-  readonly total: number
-}
 
 /** What the analysis of a match has to know of its sport. */
 export interface AnalysedSport {
@@ -22,16 +16,6 @@ export interface AnalysedSport {
 /** The bookmakers whose lines matches are held against: Crow* and 36*. */
 export const crownId = 3
 export const otherId = 8
-
-/** The same sport, but whole matches are held against the lines that stand beside them in the match lists. */
-export const withListedLines = (
-  analysed: AnalysedSport,
-  linesOf: (fixture: Fixture) => Lines,
-): AnalysedSport => ({
-  ...analysed,
-  lines: (fixture, bookmakerId, at, part) =>
-    part === 0 ? linesOf(fixture) : analysed.lines(fixture, bookmakerId, at, part),
-})
 
 /** The time of a match's first odds. If they aren't out yet, it is now. */
 export const openingOf = ({ startsAt }: Fixture, now = startsAt): number =>
@@ -50,7 +34,7 @@ export const totalWord = (difference: number, lang: string): string => wordOf(to
 
 /** How each part of a match ended against a bookmaker's lines, from the team's point of view. */
 export function settled(
-  { scores, lines }: AnalysedSport,
+  { sport, scores, lines }: AnalysedSport,
   fixture: Fixture,
   teamId: number,
   lang: string,
@@ -58,7 +42,8 @@ export function settled(
   at = fixture.startsAt,
 ) {
   const side = fixture.homeId === teamId ? 1 : -1
-  const parts = scores(fixture).map(([home, away], kind) => {
+  const [, ...partScores] = scores(fixture)
+  const parts = [sport.resultOf(fixture)!.settled, ...partScores].map(([home, away], kind) => {
     const { handicap, total } = lines(fixture, bookmakerId, at, kind)
     return {
       letgoal: { kind, panKou: handicap, result: handicapWord(side * (home - away - handicap), lang) },

@@ -4,7 +4,7 @@ import { basketballTeamName } from '../season/basketball_competitions.ts'
 import { hasHalves } from '../season/basketball_match.ts'
 import { pairOf } from '../season/calendar.ts'
 import { inLanguage } from '../season/names.ts'
-import { basketballOddsBefore } from '../season/odds.ts'
+import { basketballOddsBefore, linesOf } from '../season/odds.ts'
 
 /** A team's form is told by this many of its last matches. */
 export const lastMatches = 10
@@ -25,8 +25,6 @@ export const analysedBasketball = (basketball: Basketball): AnalysedSport => ({
     const { score } = basketball.resultOf(fixture)!
     return hasHalves(fixture) ? [score, half] : [score, half, quarters[0]!]
   },
-  lines: (fixture, bookmakerId, at, part) => {
-    const { handicap, total } = basketballOddsBefore(fixture, bookmakerId, at, partShares[part])
-    return { handicap: handicap.line!, total: total.line! }
-  },
+  lines: (fixture, bookmakerId, at, part) =>
+    linesOf(basketballOddsBefore(fixture, bookmakerId, at, partShares[part])),
 })

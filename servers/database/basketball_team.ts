@@ -4,7 +4,7 @@ import {
   type VqLqTeamLineupSchema,
   type VqTeamInfoSchema,
 } from '#/match_detail_basketball/protos/team_pb.ts'
-import { share, withListedLines } from '../analysis/analysed_sport.ts'
+import { share } from '../analysis/analysed_sport.ts'
 import { standingRows, trend } from '../analysis/league.ts'
 import { analysedBasketball, lastMatches, teamName } from '../basketball/analysed_basketball.ts'
 import { positionOf, squadSize } from '../basketball/squads.ts'
@@ -14,7 +14,6 @@ import { homeCompetitionIdOf, placeOfPlayer } from '../season/competition.ts'
 import { countries } from '../season/countries.ts'
 import { honoursOf } from '../season/honours.ts'
 import { inLanguage, joined, type Names, personName } from '../season/names.ts'
-import { basketballLines } from '../season/odds.ts'
 import { conferenceNames, tablesOf } from '../season/play_offs.ts'
 import { ageOf, squad } from '../season/players.ts'
 import { between, chance, pick } from '../season/random.ts'
@@ -34,7 +33,7 @@ export function basketballTeamPage(
   const matches = basketball.ended
     .of(league, season, now)
     .filter(({ stage }) => stage === 'league' || stage === 'group')
-  const analysed = withListedLines(analysedBasketball(basketball), basketballLines)
+  const analysed = analysedBasketball(basketball)
   const blocks = [MatchKind.Full, MatchKind.Half].map((matchKind, part) => ({
     matchKind,
     points: standingRows(analysed, { competition: league }, matches, part, lastMatches, lang)(teamId),

@@ -27,7 +27,7 @@ export interface LineRecord {
 /** How a team's matches ended against the lines that stood beside them in the match lists. */
 export function lineRecord(football: Football, teamId: number, matches: readonly Fixture[]): LineRecord {
   const results = matches.map((fixture) => {
-    const [home, away] = football.resultOf(fixture)!.score
+    const [home, away] = football.resultOf(fixture)!.settled
     const { handicap, total } = footballLines(fixture)
     const side = fixture.homeId === teamId ? 1 : -1
     return {

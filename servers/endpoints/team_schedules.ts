@@ -1,7 +1,7 @@
 import { timestampFromMs } from '@bufbuild/protobuf/wkt'
 import { VqLqTeamScheduleInfoSchema } from '#/match_detail_basketball/protos/team_pb.ts'
 import { VqMyTeamScheduleSchema } from '#/match_detail_football/protos/team_pb.ts'
-import { type AnalysedSport, crownId, settled, withListedLines } from '../analysis/analysed_sport.ts'
+import { type AnalysedSport, crownId, settled } from '../analysis/analysed_sport.ts'
 import { analysedBasketball } from '../basketball/analysed_basketball.ts'
 import { type MatchMoment, matchMoment } from '../basketball/match_moment.ts'
 import { analysedFootball } from '../football/analysed_football.ts'
@@ -11,7 +11,7 @@ import type { ServerRequest } from '../http/request.ts'
 import type { Fixture } from '../season/calendar.ts'
 import { FootballStatus } from '../season/football_match.ts'
 import { inLanguage } from '../season/names.ts'
-import { basketballLines, footballLines, opensBefore } from '../season/odds.ts'
+import { opensBefore } from '../season/odds.ts'
 import { teamSchedule } from '../season/team_schedule.ts'
 
 /** The "state" that asks for matches that are over. Only the basketball request has it. */
@@ -89,11 +89,7 @@ export default endpoints(({ football, basketball, clock }) => {
 
   return [
     get('pcf', '/bfmatch/api/team/schedules/v1', (request) => {
-      const { rows, ...rest } = page(
-        withListedLines(analysedFootball(football), footballLines),
-        footballMoment,
-        request,
-      )
+      const { rows, ...rest } = page(analysedFootball(football), footballMoment, request)
       const scheduleInfos = rows.map(({ lines: { letgoal, ou }, ...row }) => ({
         ...row,
         sclassNameShort: row.sclassName,
@@ -107,7 +103,7 @@ export default endpoints(({ football, basketball, clock }) => {
 
     get('pcf', '/bfmatch/api/team/lq/schedules/v3', (request) => {
       const { rows, ...rest } = page(
-        withListedLines(analysedBasketball(basketball), basketballLines),
+        analysedBasketball(basketball),
         (fixture) => matchMoment(basketball, fixture, clock.now),
         request,
       )

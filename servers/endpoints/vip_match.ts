@@ -55,7 +55,9 @@ export default endpoints(({ football, basketball, clock, predictions }) => {
     return playedMatches(sport, [teamId], sport.eveOf(fixture, clock.now), lastMatches).map((match) => {
       const [home, away] = scores(match)[0]!
       const { total } = lines(match, crownId, match.startsAt, 0)
-      return match.homeId === teamId ? { own: home, other: away, total } : { own: away, other: home, total }
+      const { settled } = sport.resultOf(match)!
+      const [own, other] = match.homeId === teamId ? [home, away] : [away, home]
+      return { own, other, total, isBig: settled[0] + settled[1] > total }
     })
   }
 
@@ -67,7 +69,7 @@ export default endpoints(({ football, basketball, clock, predictions }) => {
     return {
       GoalOdds: shareOf(({ own, total }) => own > total / 2),
       LossOdds: shareOf(({ other, total }) => other > total / 2),
-      BigOdds: shareOf(({ own, other, total }) => own + other > total),
+      BigOdds: shareOf(({ isBig }) => isBig),
     }
   }
 

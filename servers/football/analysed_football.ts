@@ -1,25 +1,21 @@
-import { type AnalysedSport, crownId, type Lines } from '../analysis/analysed_sport.ts'
+import { type AnalysedSport, crownId } from '../analysis/analysed_sport.ts'
 import { type Fixture, pairOf } from '../season/calendar.ts'
 import type { Football } from '../season/football.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
 import { playedMatches } from '../season/history.ts'
 import { inLanguage } from '../season/names.ts'
-import { footballOddsBefore } from '../season/odds.ts'
+import { footballOddsBefore, linesOf } from '../season/odds.ts'
 
 export const teamName = (teamId: number, lang: string): string => inLanguage(footballTeamName(teamId), lang)
 
 const parts = ['full', 'half'] as const
 
-function linesOf(fixture: Fixture, bookmakerId: number, at: number, part: number): Lines {
-  const { handicap, total } = footballOddsBefore(fixture, bookmakerId, at, parts[part])
-  return { handicap: handicap.line!, total: total.line! }
-}
-
 export const analysedFootball = (football: Football): AnalysedSport => ({
   sport: football,
   teamName: footballTeamName,
   scores: (fixture) => [football.resultOf(fixture)!.score, football.outcomeOf(fixture).half],
-  lines: linesOf,
+  lines: (fixture, bookmakerId, at, part) =>
+    linesOf(footballOddsBefore(fixture, bookmakerId, at, parts[part])),
 })
 
 const shownAtMost = 30
@@ -68,7 +64,7 @@ export function tallyOf(football: Football, teamId: number, matches: readonly Fi
 
 /** Above 0 if the favourite beat the handicap. Without a handicap, the side with the lower price is the favourite. */
 export function favouriteResult(football: Football, match: Fixture): number {
-  const [home, away] = football.resultOf(match)!.score
+  const [home, away] = football.resultOf(match)!.settled
   const { handicap } = footballOddsBefore(match, crownId, match.startsAt)
   const isHome = (handicap.line || handicap.away - handicap.home) >= 0
   return Math.sign(home - away - handicap.line!) * (isHome ? 1 : -1)

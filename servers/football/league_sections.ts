@@ -4,11 +4,11 @@ import type {
   VqCurrentPointsSchema,
   VqLeagueStatisticsSchema,
 } from '#/match_detail_football/protos/analysis_pb.ts'
-import { type AnalysedSport, crownId, share } from '../analysis/analysed_sport.ts'
+import { type AnalysedSport, share } from '../analysis/analysed_sport.ts'
 import { leagueMatches, standingRows, trend } from '../analysis/league.ts'
 import type { Fixture } from '../season/calendar.ts'
 import type { Football } from '../season/football.ts'
-import { footballOddsBefore } from '../season/odds.ts'
+import { footballLines } from '../season/odds.ts'
 import { favouriteResult, teamName } from './analysed_football.ts'
 
 const roundsShown = 10
@@ -84,8 +84,8 @@ function leagueStatistics(
       const played = matches.filter((match) => match.round === round)
       const favourites = played.map((match) => favouriteResult(football, match))
       const totals = played.map((match) => {
-        const [home, away] = football.resultOf(match)!.score
-        return Math.sign(home + away - footballOddsBefore(match, crownId, match.startsAt).total.line!)
+        const [home, away] = football.resultOf(match)!.settled
+        return Math.sign(home + away - footballLines(match).total)
       })
       const countOf = (results: readonly number[], wanted: number) =>
         results.filter((result) => result === wanted).length

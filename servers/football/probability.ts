@@ -102,7 +102,7 @@ function compare(football: Football, fixture: Fixture, leagues: Selection, now: 
 }
 
 function outcomeOf(football: Football, { kind, bookmakerId }: Comparison, match: Fixture): number {
-  const [home, away] = football.resultOf(match)!.score
+  const [home, away] = football.resultOf(match)!.settled
   const { line = 0 } = footballOddsBefore(match, bookmakerId, openingOf(match))[kind.market]
   return Math.sign(kind.outcome(home, away, line))
 }

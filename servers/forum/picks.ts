@@ -92,7 +92,7 @@ export function outcomeOf(
 ): 'won' | 'lost' | 'even' | undefined {
   const sport = code === 2 ? basketball : football
   if (!sport.hadEnded(match, now)) return undefined
-  const [home, away] = sport.resultOf(match)!.score
+  const [home, away] = sport.resultOf(match)!.settled
   const sum =
     kind === PickKind.total ? home + away - line : home - away - (kind === PickKind.lottery ? -line : line)
   if (kind === PickKind.lottery && code !== 2) return Math.sign(sum) === 1 - option ? 'won' : 'lost'

@@ -49,10 +49,7 @@ export const stateOf = ({ football, basketball }: Season, { code, match }: Subje
 export const isClosed = (season: Season, subject: Subject, now: number): boolean =>
   stateOf(season, subject, now).status !== 0 || subject.match.startsAt - closing <= now
 
-/**
- * The outcome of a prediction. In football only the ninety minutes count. A match that isn't played to its end decides
- * nothing.
- */
+/** The outcome of a prediction. A match that isn't played to its end decides nothing. */
 export function outcomeOf(
   { football, basketball }: Season,
   { subject: { code, match }, kind, market: { line = 0 }, side }: Prediction,
@@ -60,7 +57,7 @@ export function outcomeOf(
 ): Outcome {
   const sport = code === 2 ? basketball : football
   if (!sport.hadEnded(match, now)) return Outcome.open
-  const [home, away] = code === 2 ? basketball.resultOf(match)!.score : football.outcomeOf(match).full
+  const [home, away] = sport.resultOf(match)!.settled
   const over = kind === Kind.total ? home + away - line : home - away - line
   const lead = side === 0 ? over : -over
   if (lead === 0) return Outcome.even

@@ -149,6 +149,6 @@ export class Basketball extends Sport<BasketballOutcome, BasketballTimeline> {
     const { fate, quarters, overtimes } = this.outcomeOf(fixture)
     if (fate !== BasketballStatus.ended) return undefined
     const score = pairOf((side) => total(quarters, side) + total(overtimes, side))
-    return { score, winnerId: score[0] > score[1] ? fixture.homeId : fixture.awayId }
+    return { score, settled: score, winnerId: score[0] > score[1] ? fixture.homeId : fixture.awayId }
   }
 }

@@ -57,6 +57,8 @@ export const pairOf = (of: (side: 0 | 1) => number): Pair => [of(0), of(1)]
 
 export interface Result {
   readonly score: Pair
+  /** The score that decides bets. In football, extra time doesn't count. */
+  readonly settled: Pair
   readonly winnerId: number | undefined
 }
 

@@ -187,6 +187,10 @@ export class Football extends Sport<FootballOutcome, FootballTimeline> {
     const score = pairOf((side) => full[side] + overtime[side])
     const lead =
       score[0] + firstHome - score[1] - firstAway || (kicks ? goalsIn(kicks[0]) - goalsIn(kicks[1]) : 0)
-    return { score, winnerId: lead > 0 ? fixture.homeId : lead < 0 ? fixture.awayId : undefined }
+    return {
+      score,
+      settled: full,
+      winnerId: lead > 0 ? fixture.homeId : lead < 0 ? fixture.awayId : undefined,
+    }
   }
 }

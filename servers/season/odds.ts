@@ -39,6 +39,17 @@ export interface Odds {
   readonly isClosed: boolean
 }
 
+export interface Lines {
+  /** The goals or points that the home side gives its opponent. */
+  readonly handicap: number
+  readonly total: number
+}
+
+export const linesOf = ({ handicap, total }: Pick<Odds, 'handicap' | 'total'>): Lines => ({
+  handicap: handicap.line!,
+  total: total.line!,
+})
+
 /** Rounds to a multiple of `step`. The result is never -0. */
 const rounded = (value: number, step: number) => Math.round(value / step) * step || 0
 const price = (value: number) => Math.min(Math.max(Math.round(value * 100) / 100, 0.5), 60)
@@ -93,11 +104,14 @@ const fair = (probability: number) => Math.max(price(0.93 / Math.max(probability
 /** Whether the match has odds in the lists. Some matches have none there. */
 export const hasListedOdds = (fixture: Fixture): boolean => hasTeams(fixture) && chance(18, fixture.id) > 0.1
 
-/** The lines before the match, as they stand beside it in the lists. */
-export function footballLines(fixture: Fixture): { handicap: number; total: number } {
-  const [home, away] = expectedGoals(fixture)
-  return { handicap: rounded(home - away, 0.25), total: rounded(home + away, 0.25) }
-}
+/** The bookmaker whose lines at the start of a match stand beside it in the lists. */
+const listedId = bookmakers[0]!.id
+
+export const footballLines = (fixture: Fixture): Lines =>
+  linesOf(footballOddsBefore(fixture, listedId, fixture.startsAt))
+
+export const basketballLines = (fixture: Fixture): Lines =>
+  linesOf(basketballOddsBefore(fixture, listedId, fixture.startsAt))
 
 /** The first odds on a match come out this long before it. */
 export const opensBefore = 3 * day
@@ -214,11 +228,6 @@ export function lotteryOdds(fixture: Fixture, at: number): { result: Market; han
     return { line, home: fair(win), draw: fair(draw), away: fair(loss) }
   }
   return { result: market(0), handicap: market(home >= away ? -1 : 1) }
-}
-
-export function basketballLines(fixture: Fixture): { handicap: number; total: number } {
-  const [home, away] = expectedPoints(fixture)
-  return { handicap: half(home - away), total: half(home + away) }
 }
 
 /** The nearest half below or above. A line is never a whole number of points, so that every bet has a winner. */

@@ -120,7 +120,7 @@ test('a goal by order counts at once, for good, and can be taken back', () => {
   const beforeClockWentBack = now + 3 * hour
   expect(football.hasChanged(fixture, beforeClockWentBack, now + 3000)).toBe(true)
   football.end(fixture, now)
-  expect(football.resultOf(fixture)).toEqual({ score: [0, 1], winnerId: fixture.awayId })
+  expect(football.resultOf(fixture)).toMatchObject({ score: [0, 1], winnerId: fixture.awayId })
   football.takeBack(fixture, now, false)
   expect(football.resultOf(fixture)?.score).toEqual([0, 0])
 })
