@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { refreshUntilKnown } from '#/account/service/refresh_until_known.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { ActivityAdvert } from '#/app/app_base/home_page/activity_advert.tsx'
@@ -29,13 +29,18 @@ export function HomePage() {
   const latestChannels = useSubject(visibleService.homePageChannels)
   const current = useSubject(visibleService.currentHomePageChannel)
   const home = useRef<HTMLDivElement>(null)
-  const seenChannels = useWhenUnseen(home, latestChannels, current)
-  // A link may choose a tab that has only just become visible.
-  const channels = seenChannels.includes(current) ? seenChannels : latestChannels
+  // The latest tabs, if the bar has to show them although the user sees it change.
+  const [neededNow, setNeededNow] = useState<readonly HomePageChannel[]>()
+  const channels = useWhenUnseen(home, latestChannels, neededNow)
+  // A link may choose a tab that the bar doesn't have yet.
+  if (!channels.includes(current) && neededNow !== latestChannels) setNeededNow(latestChannels)
   const notice = useSubject(bloc.notices.shown)
 
   function choose(channel: HomePageChannel) {
-    if (channel !== current) visibleService.setCurrentHomePageChannel(channel)
+    if (channel === current) return
+    const isOpen = visibleService.setCurrentHomePageChannel(channel)
+    // The servers have closed the tab since the bar was drawn.
+    if (!isOpen) setNeededNow(latestChannels)
   }
   // Runs at the start too: the last run may have ended during a payment, whose result isn't known yet.
   useEffect(() => {

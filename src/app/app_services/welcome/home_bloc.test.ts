@@ -36,7 +36,10 @@ let storage: ReturnType<typeof memoryStorage>
 const setIsInForeground = vi.fn()
 
 /** Starts the app. The servers answer after `configAfterMs` milliseconds. */
-function startApp(more: Partial<SplashAdModel> = {}, { configAfterMs = 0, versionName = '1.0' } = {}) {
+function startApp(
+  more: Partial<SplashAdModel> = {},
+  { configAfterMs = 0, versionName = '1.0', isConfigured = true } = {},
+) {
   const splashAdModel = new ValueSubject<SplashAdModel>()
   const welcome = new ValueSubject<WelcomeModel>()
   const setup = new Promise<void>((resolve) => {
@@ -46,7 +49,7 @@ function startApp(more: Partial<SplashAdModel> = {}, { configAfterMs = 0, versio
       resolve()
     }, configAfterMs)
   })
-  const config = { splashAdModel, welcome, setup: () => setup } as unknown as IAppConfigService
+  const config = { splashAdModel, welcome, isConfigured, setup: () => setup } as unknown as IAppConfigService
   const plugins = new Map(
     [AdPlatform.lingye, AdPlatform.taku].map((it) => [it, new TestPlugin(storage, it, `${it}.`)]),
   )
@@ -110,6 +113,19 @@ test('the home page waits three seconds for the servers, and not for adverts tha
   await pass(1)
   expect(paid.isShowHome.value).toBe(true)
   expect(tried).toEqual([])
+})
+
+test.each([
+  { answer: 'soon', configAfterMs: 2000, homeAfter: 2 },
+  { answer: 'late', configAfterMs: 5000, homeAfter: 5 },
+  { answer: 'too late', configAfterMs: 60_000, homeAfter: 6 },
+])('the first start waits for the tabs that come $answer', async ({ configAfterMs, homeAfter }) => {
+  const bloc = startApp({}, { configAfterMs, isConfigured: false })
+  void bloc.mayShowOpenAd()
+  await pass(homeAfter - 0.1)
+  expect(bloc.isShowHome.value).toBe(false)
+  await pass(0.2)
+  expect(bloc.isShowHome.value).toBe(true)
 })
 
 test('a phone without any advertising SDK waits for no servers', async () => {

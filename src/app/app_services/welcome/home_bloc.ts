@@ -1,3 +1,4 @@
+import { firstValueFrom } from 'rxjs'
 import { canShowSplash } from '#/app/app_services/welcome/splash_ad_helper.ts'
 import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
@@ -16,6 +17,7 @@ import type { IAdSdkService } from '#/ui/ad_sdk/ad_sdk_service.ts'
 
 const shortestWelcomeMs = 1000
 const longestWaitForConfigMs = 3000
+const longestWaitForSwitchesMs = 3000
 const quickReturnSeconds = 60
 
 /** Decides what the app opens with: the welcome page, perhaps an advert over it, and then the home page. */
@@ -77,9 +79,16 @@ export class HomeBloc {
     }
     try {
       await this.showAdvert(showHome)
+      await this.waitForSwitches()
     } finally {
       showHome()
     }
+  }
+
+  /** At the first start, only the servers know which tabs the home page has. */
+  private async waitForSwitches(): Promise<void> {
+    if (this.config.isConfigured) return
+    await Promise.race([firstValueFrom(this.config.welcome), wait(longestWaitForSwitchesMs)])
   }
 
   private async showAdvert(showHome: () => void): Promise<void> {
