@@ -22,10 +22,14 @@ const textKeys = {
   [BasketballMatchStatus.halftime]: 'baMatchStatusHalftime',
 } as const
 
-/** The id of the league whose matches have two halves. The servers call these the first and the third quarter. */
+/**
+ * The id of the league whose matches have two halves. The servers call these quarters: some send the second half as the
+ * second one, others as the third.
+ */
 const leagueInHalves = 8
 const halfTextKeys: { readonly [Status in BasketballMatchStatus]?: keyof BasketballTexts } = {
   [BasketballMatchStatus.first]: 'baMatchStatusFirstHalf',
+  [BasketballMatchStatus.second]: 'baMatchStatusSecondHalf',
   [BasketballMatchStatus.third]: 'baMatchStatusSecondHalf',
 }
 

@@ -36,7 +36,7 @@ test('The quarters of a league that plays two halves are called halves', () => {
   const { first, second, third, halftime } = BasketballMatchStatus
   const words = (leagueId?: number) =>
     [first, second, third].map((status) => description(basketballTexts.zh_CN, status, leagueId))
-  expect(words(8)).toEqual(['上半场', '第2节', '下半场'])
+  expect(words(8)).toEqual(['上半场', '下半场', '下半场'])
   expect(words()).toEqual(['第1节', '第2节', '第3节'])
   expect(color(second)).toBe('#519607')
   expect(color(halftime, 'white')).toBe('#53a6f3')

@@ -36,18 +36,17 @@ test.each<[string, Partial<VsDataFilter>, number[]]>([
   ['home matches', { isSameHomeAway: true }, [2, 1, 1, 0, 50]],
   ['this league', { leagueId: 8 }, [1, 0, 1, 0, 0]],
 ])('Of %s the team’s own wins, draws and losses count', (_, filter, counts) => {
-  const { rows, statistic } = selectVsData(matches, { id: ours, side: 'home' }, { ...all, ...filter }, false)
+  const { rows, statistic } = selectVsData(matches, { id: ours, side: 'home' }, { ...all, ...filter })
   const { count, win, draw, loss, winRate } = statistic
   expect([count, win, draw, loss, winRate]).toEqual(counts)
   expect(rows).toHaveLength(count)
 })
 
-test('A rate is that of all matches or of those with a line, and missing where there is nothing to count', () => {
-  const ratesOf = (period: MatchStateKind, areAllCounted: boolean) => {
-    const { statistic } = selectVsData(matches, { id: ours, side: 'home' }, { ...all, period }, areAllCounted)
+test('A rate is that of the matches with a line, and missing where no match had one', () => {
+  const ratesOf = (period: MatchStateKind) => {
+    const { statistic } = selectVsData(matches, { id: ours, side: 'home' }, { ...all, period })
     return [statistic.letGoalWinRate, statistic.overRate]
   }
-  expect(ratesOf(full, true)).toEqual([50, 0])
-  expect(ratesOf(full, false)).toEqual([(100 * 2) / 3, undefined])
-  expect(ratesOf(half, false)).toEqual([undefined, undefined])
+  expect(ratesOf(full)).toEqual([(100 * 2) / 3, undefined])
+  expect(ratesOf(half)).toEqual([undefined, undefined])
 })

@@ -39,15 +39,11 @@ export interface VsDataSelection {
 export const resultOf = (results: readonly PanKouResultModel[], period: MatchStateKind) =>
   results.find(({ kind }) => kind === period)
 
-/**
- * The matches that the filter leaves, and what they add up to. With `areAllCounted`, a match without a line lowers the
- * rates too.
- */
+/** The matches that the filter leaves, and what they add up to. A match without a line is neither won nor lost. */
 export function selectVsData(
   matches: readonly VsDataModel[],
   team: FocusTeam,
   { count, period, isSameHomeAway, leagueId }: VsDataFilter,
-  areAllCounted: boolean,
 ): VsDataSelection {
   const rows = matches
     .filter((match) => !isSameHomeAway || match[`${team.side}Team`].id === team.id)
@@ -62,7 +58,7 @@ export function selectVsData(
   const rateOf = (resultsOf: (row: VsDataModel) => readonly PanKouResultModel[]) => {
     const results = rows.flatMap((row) => resultOf(resultsOf(row), period) ?? [])
     const won = results.filter(({ result }) => MatchDetailHelper.getOutcome(result) === 'win')
-    return percent(won.length, areAllCounted ? rows.length : results.length)
+    return percent(won.length, results.length)
   }
   return {
     rows,

@@ -43,8 +43,6 @@ export interface VsDataWording {
 export interface VsDataSport {
   /** Must give the same object until the language changes, or all rows are drawn again. */
   useWording(): VsDataWording
-  /** Whether a match without a line lowers the rates too. */
-  readonly areAllCounted: boolean
   page(matchId: number): RouterPage
 }
 
@@ -66,7 +64,7 @@ export function VsDataWidget({ sport, matches, team, filter }: Props) {
     const all = columnsOf(wording, id, period)
     return hasOdds ? all : all.slice(0, 4)
   }, [wording, id, period, hasOdds])
-  const { rows, statistic } = selectVsData(matches, team, filter, sport.areAllCounted)
+  const { rows, statistic } = selectVsData(matches, team, filter)
   if (rows.length === 0) return <NoData />
   return (
     <>

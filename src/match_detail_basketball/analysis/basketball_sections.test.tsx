@@ -2,8 +2,13 @@ import { create, type MessageInitShape } from '@bufbuild/protobuf'
 import { beforeAll, expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { Success } from '#/framework/vq/result.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
+import { basketballMatches } from '#/match/basketball_matches.ts'
 import { analysisServices, mountSections, shownLines } from '#/match_detail/analysis/test_sections.tsx'
+import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
+import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
 import { BasketballMatchDetailAnalysisBloc } from '#/match_detail_basketball/analysis/basketball_match_detail_analysis_bloc.ts'
+import { useMatchSections } from '#/match_detail_basketball/analysis/use_match_sections.tsx'
 import { useOddsSections } from '#/match_detail_basketball/analysis/use_odds_sections.tsx'
 import { useTableSections } from '#/match_detail_basketball/analysis/use_table_sections.tsx'
 import { LqJcOddsSchema, VqAnalysisPageSchema } from '#/match_detail_basketball/protos/analysis_pb.ts'
@@ -16,16 +21,24 @@ beforeAll(() => installThemes())
 async function show(
   message: MessageInitShape<typeof VqAnalysisPageSchema>,
   odds: MessageInitShape<typeof LqJcOddsSchema> = {},
+  { quarterCount = 4, services = analysisServices() } = {},
 ) {
-  const services = analysisServices()
   const remote: Partial<BasketballAnalysisRemote> = {
     fetchAnalysis: async () => new Success(create(VqAnalysisPageSchema, message)),
     fetchJcOdds: async () => new Success(create(LqJcOddsSchema, odds)),
   }
   const bloc = new BasketballMatchDetailAnalysisBloc(services, remote as BasketballAnalysisRemote, 7)
   await Promise.all([bloc.load.page.load(), bloc.load.odds.load()])
-  const header = { homeTeam: { teamId: 1, name: '主队' }, awayTeam: { teamId: 2, name: '客队' } }
-  mountSections(services, header, () => ({ ...useOddsSections(bloc), ...useTableSections(bloc) }))
+  const header = {
+    homeTeam: { teamId: 1, name: '主队' },
+    awayTeam: { teamId: 2, name: '客队' },
+    quarterCount,
+  }
+  mountSections(services, header, () => ({
+    ...useOddsSections(bloc),
+    ...useTableSections(bloc),
+    vsMatches: useMatchSections(bloc).vsMatches,
+  }))
 }
 
 const choose = (name: string) => page.getByRole('radio', { name }).click()
@@ -86,6 +99,19 @@ test('Matches with the same line are those of the handicap or of the points', as
   await expect.poll(shownLines).toEqual([...none('让分'), row('-3.0 胜')])
   await choose('总分')
   await expect.poll(shownLines).toEqual([...none('总分'), row('215.5 小'), row('215.5 小')])
+})
+
+test('Who has chosen first quarters sees whole matches where there are only halves, and keeps the choice', async () => {
+  const services = analysisServices()
+  const storage = services.getRequired(IStorage)
+  const key = matchStorageKey(basketballMatches, 'basketballAnalysisVsMatchesSectionType')
+  void storage.putInt(key, MatchStateKind.quarter1)
+  const matches = [{ homeTeam: { id: 1, score: 80 }, awayTeam: { id: 2, score: 70 } }]
+  await show({ vsMatches: { matches } }, {}, { quarterCount: 2, services })
+  await expect.element(page.getByRole('radio', { name: '全场' })).toBeChecked()
+  await expect.element(page.getByRole('radio', { name: '第一节' })).not.toBeInTheDocument()
+  await expect.element(page.getByText('80-70')).toBeVisible()
+  expect(storage.getInt(key)).toBe(MatchStateKind.quarter1)
 })
 
 test('Starters stand beside reserves, each with their number if there is one', async () => {

@@ -23,7 +23,6 @@ const wordingOf = convertOnce(
 
 export const basketballVsData: VsDataSport = {
   useWording: () => wordingOf(useTexts(basketballAnalysisTexts)),
-  areAllCounted: true,
   page: (matchId) => new BasketballMatchDetail({ matchId }),
 }
 

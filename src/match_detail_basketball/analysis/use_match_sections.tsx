@@ -1,7 +1,7 @@
 import { useTexts } from '#/core/intl/texts.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import type { AnalysisTeam } from '#/match_detail/analysis/analysis_team.ts'
-import { FilterBox, FilterMenu, FilterRow, FilterSwitch } from '#/match_detail/analysis/filter_controls.tsx'
+import { FilterBox, FilterMenu, FilterRow } from '#/match_detail/analysis/filter_controls.tsx'
 import { toFutureMatchesModel } from '#/match_detail/analysis/future_matches_model.ts'
 import { FutureMatchesWidget } from '#/match_detail/analysis/future_matches_widget.tsx'
 import { TeamTitleBar } from '#/match_detail/analysis/team_title_bar.tsx'
@@ -9,6 +9,7 @@ import { VsDataWidget } from '#/match_detail/analysis/vs_data_widget.tsx'
 import { convertOnce } from '#/match_detail/live/keep_same.ts'
 import type { MatchSection } from '#/match_detail/sections/match_sections.tsx'
 import { MatchStateKind } from '#/match_detail/type/match_state_kind.ts'
+import { SectionSwitch } from '#/match_detail/view/section_switch.tsx'
 import type { BasketballMatchDetailAnalysisBloc } from '#/match_detail_basketball/analysis/basketball_match_detail_analysis_bloc.ts'
 import {
   basketballVsData,
@@ -18,6 +19,7 @@ import {
   BasketballVSDataMatchType,
   BasketballVsDataCountType,
   type BasketballVsDataFilters,
+  useOfferedPeriods,
   useVsDataFilter,
 } from '#/match_detail_basketball/analysis/basketball_vs_data_filters.ts'
 import { useAnalysisTeams } from '#/match_detail_basketball/analysis/use_analysis_teams.ts'
@@ -76,8 +78,15 @@ export function useMatchSections(
 const { sameMatch, all } = BasketballVSDataMatchType
 const { last10, last20 } = BasketballVsDataCountType
 
-function Filters({ filters: { count, matchType, period } }: { filters: BasketballVsDataFilters }) {
+function Filters({ filters }: { filters: BasketballVsDataFilters }) {
   const texts = useTexts(basketballAnalysisTexts)
+  const { count, matchType } = filters
+  const { period, periods } = useOfferedPeriods(filters)
+  const periodTitles = {
+    [MatchStateKind.full]: texts.maDeBaAnalysisVsDataTypeFull,
+    [MatchStateKind.half]: texts.maDeBaAnalysisVsDataTypeHalf,
+    [MatchStateKind.quarter1]: texts.maDeBaAnalysisVsDataTypeQuarter1,
+  }
   return (
     <FilterRow>
       <FilterMenu choice={count} items={[last10, last20]} textOf={texts.maDeBaAnalysisVsDataCount} />
@@ -90,14 +99,11 @@ function Filters({ filters: { count, matchType, period } }: { filters: Basketbal
             : texts.maDeBaAnalysisVsDataMatchTypeOfSameMatch
         }
       />
-      <FilterSwitch
+      <SectionSwitch
         label={texts.maDeBaAnalysisVsDataTypeFull}
-        choice={period}
-        choices={[
-          [MatchStateKind.full, texts.maDeBaAnalysisVsDataTypeFull],
-          [MatchStateKind.half, texts.maDeBaAnalysisVsDataTypeHalf],
-          [MatchStateKind.quarter1, texts.maDeBaAnalysisVsDataTypeQuarter1],
-        ]}
+        choices={periods.map((it) => [it, periodTitles[it]])}
+        value={period}
+        onChanged={filters.period.choose}
       />
     </FilterRow>
   )

@@ -15,7 +15,7 @@ import { installThemes } from '#/ui/theme/theme.ts'
 beforeAll(() => installThemes())
 afterEach(() => vi.restoreAllMocks())
 
-const lines = (count: number): BasketballTextLiveModel[] =>
+const lines = (count: number, section = 5): BasketballTextLiveModel[] =>
   Array.from({ length: count }, (_, index) => ({
     timeText: '1:00',
     type: BasketballTextLiveType.home,
@@ -23,18 +23,20 @@ const lines = (count: number): BasketballTextLiveModel[] =>
     awayScore: 0,
     content: `Line ${index}.`,
     id: index,
-    section: 5,
+    section,
   }))
 const topOf = (text: string) => page.getByText(text).element().getBoundingClientRect().top
 
 function show(
   textLive: ValueSubject<BasketballTextLiveModel[]>,
   state: EmptyState = new HasContent(undefined),
+  quarterCount = 4,
 ) {
   const whole = { state: new ValueSubject(state), renew: vi.fn() }
   const header = new ValueSubject({
     homeTeam: { name: 'Bears' },
     awayTeam: { name: 'Owls' },
+    quarterCount,
   } as BasketballMatchDetailHeaderModel)
   mount(
     <div style={{ display: 'flex', flexDirection: 'column', height: 600 }}>
@@ -81,4 +83,12 @@ test('Where the lines before the latest ones have failed to come, their place sa
   expect(page.getByText('Offline').element().getBoundingClientRect().bottom).toBeLessThan(topOf('Line 0.'))
   whole.state.next(new HasContent(undefined))
   await expect.element(page.getByText('Offline')).not.toBeInTheDocument()
+})
+
+test('A match in halves has a second half, whichever number the servers give it', async () => {
+  const all = [1, 2, 3, 5].flatMap((section) => lines(1, section))
+  show(new ValueSubject(all), undefined, 2)
+  const periods = () =>
+    [...document.querySelectorAll('article')].map((line) => line.textContent.split(' ')[0])
+  await expect.poll(periods).toEqual(['OT1', '下半场', '下半场', '上半场'])
 })

@@ -11,6 +11,7 @@ import {
   type BasketballTextLiveModel,
   BasketballTextLiveType,
 } from '#/match_detail_basketball/text_live/basketball_text_live_model.ts'
+import { type SectionName, useSectionName } from '#/match_detail_basketball/text_live/use_section_name.ts'
 import { useSteadyReading } from '#/match_detail_basketball/text_live/use_steady_reading.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
 import styles from './basketball_text_live_lines.module.css'
@@ -30,6 +31,7 @@ interface Props {
 /** The lines of one period, or of all periods. */
 export function BasketballTextLiveLines({ bloc, header }: Props) {
   const texts = useTexts(basketballLiveTexts)
+  const nameOf = useSectionName(header)
   const all = useSubject(bloc.textLive)
   const lines = useDeferredValue(all, all.slice(-firstLines))
   const teams: OfSides = {
@@ -47,7 +49,7 @@ export function BasketballTextLiveLines({ bloc, header }: Props) {
           <Line
             key={`${line.section} ${line.id}`}
             line={line}
-            texts={texts}
+            nameOf={nameOf}
             team={line.type && teams[line.type]}
           />
         ))}
@@ -85,21 +87,20 @@ const colors: OfSides = {
 interface LineProps {
   line: BasketballTextLiveModel
   /** Passed on from the list. Otherwise each of hundreds of lines would listen for a change of the language. */
-  texts: typeof basketballLiveTexts.zh_CN
+  nameOf: SectionName
   /** The name of the team that the line is about. */
   team: string | undefined
 }
 
-const Line = memo(function Line({ line, texts, team }: LineProps) {
+const Line = memo(function Line({ line, nameOf, team }: LineProps) {
   const { section, timeText, type, homeScore, awayScore, content } = line
   const color = type && colors[type]
-  const period = section > 4 ? texts.maDeBaTextLiveTabOT(section - 4) : texts.maDeBaTextLiveSection(section)
   return (
     <CommentaryLine
       color={color}
       heading={
         <span className={styles.heading}>
-          <span className={styles.time}>{`${period}   ${timeText}`}</span>
+          <span className={styles.time}>{`${nameOf(section)}   ${timeText}`}</span>
           {team && <span style={{ color }}>{team}</span>}
           <span>{`${homeScore}-${awayScore}`}</span>
         </span>

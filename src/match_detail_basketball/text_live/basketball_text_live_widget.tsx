@@ -16,6 +16,7 @@ import {
   BasketballTextLiveBloc,
 } from '#/match_detail_basketball/text_live/basketball_text_live_bloc.ts'
 import { BasketballTextLiveLines } from '#/match_detail_basketball/text_live/basketball_text_live_lines.tsx'
+import { useSectionName } from '#/match_detail_basketball/text_live/use_section_name.ts'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { EmptyLayout } from '#/ui/view_kit/load_state/empty_layout.tsx'
@@ -45,7 +46,7 @@ export const BasketballTextLiveWidget = memo(function BasketballTextLiveWidget({
     return <EmptyLayout state={state} onRetry={() => bloc.live.refresh()} />
   return (
     <>
-      <Sections bloc={bloc} />
+      <Sections bloc={bloc} header={header} />
       {hasLines ? <BasketballTextLiveLines key={section} bloc={bloc} header={header} /> : <NoData />}
     </>
   )
@@ -53,16 +54,17 @@ export const BasketballTextLiveWidget = memo(function BasketballTextLiveWidget({
 
 const numerals = '一二三四'
 
-function Sections({ bloc }: { bloc: BasketballTextLiveBloc }) {
-  const texts = useTexts(basketballLiveTexts)
+interface SectionsProps extends Pick<Props, 'header'> {
+  bloc: BasketballTextLiveBloc
+}
+
+function Sections({ bloc, header }: SectionsProps) {
+  const { maDeBaTextLiveTabAll } = useTexts(basketballLiveTexts)
+  const nameOf = useSectionName(header)
   const tabs = useTabs(useSubject(bloc.sectionList), useSubject(bloc.currentSection), (section) =>
     bloc.setSection(section),
   )
-  const title = (section: number) => {
-    if (section === allSections) return texts.maDeBaTextLiveTabAll
-    return section > 4
-      ? texts.maDeBaTextLiveTabOT(section - 4)
-      : texts.maDeBaTextLiveSection(numerals[section - 1] ?? section)
-  }
+  const title = (section: number) =>
+    section === allSections ? maDeBaTextLiveTabAll : nameOf(section, numerals[section - 1])
   return <TabBar className={styles.sections} tabs={tabs} titleBuilder={title} />
 }

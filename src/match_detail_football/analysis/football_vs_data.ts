@@ -34,7 +34,6 @@ function useWording(): VsDataWording {
 
 export const footballVsData: VsDataSport = {
   useWording,
-  areAllCounted: false,
   page: (matchId) => new FootballMatchDetail({ matchId }),
 }
 

@@ -41,7 +41,6 @@ const wording = {
 }
 const sport: VsDataSport = {
   useWording: () => wording,
-  areAllCounted: false,
   page: (matchId) => new FootballMatchDetail({ matchId }),
 }
 
