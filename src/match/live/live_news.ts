@@ -65,11 +65,15 @@ export class LiveNews<M extends IdModel, C extends IdModel, K> {
   }
 
   /**
-   * What is news in this change. `changeTypes` is what it has just changed in its row, which was loaded at `rowSince`.
+   * What is news in this change. `changeTypes` is what it has just changed in the match of its row, which was loaded at
+   * `rowSince`.
    */
-  of(change: C, changeTypes: ReadonlySet<K>, rowSince: Moment | undefined): ReadonlySet<K> {
+  of(match: M, change: C, changeTypes: ReadonlySet<K>, rowSince: Moment | undefined): ReadonlySet<K> {
     const replaced = this.replaced.get(change.id)
-    const news = replaced ? this.options.update(replaced.match, change) : changeTypes
+    // The list and the followed matches can share one object. If only one of them replaces it, it still is in the row of
+    // the other one and has the change already.
+    const isReplaced = replaced !== undefined && replaced.match !== match
+    const news = isReplaced ? this.options.update(replaced.match, change) : changeTypes
     return this.isUnbroken(rowSince) ? news : new Set()
   }
 

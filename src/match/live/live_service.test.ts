@@ -424,6 +424,22 @@ describe('changes', () => {
       expect(events()).toEqual([[row, 'goals']])
     })
 
+    test.each([
+      ['a copy replaces it', () => sport.liveService.setFollowed([scheduleOf(1)])],
+      ['another list opens', () => sport.liveService.setScheduleListType(TestListType.all)],
+    ])('are news once if the user follows the list’s own row and then %s', async (_what, change) => {
+      await pass(4000)
+      sport.liveService.setFollowed([sport.liveService.scheduleOf(1)!])
+      await pass(5000)
+      sport.server.list = async () => [scheduleOf(2)]
+      change()
+      await pass(1000)
+      sport.server.changes = async () => [{ id: 1, goals: 1 }]
+      const told = countGoals()
+      await pass(30_000)
+      expect(told()).toBe(1)
+    })
+
     test('after a pause are none', async () => {
       await pass(4000)
       sport.liveService.setFollowed([scheduleOf(99)])

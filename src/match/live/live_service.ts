@@ -319,7 +319,8 @@ export class LiveService<
       const schedule = listed ?? followed?.schedule
       if (!schedule || (listed ? isOlderThanList : requestTime.isBefore(followed!.since))) continue
       const changeTypes = this.updateMatch(schedule.match, change)
-      const news = this.news.of(change, changeTypes, listed ? this.lastLoad : followed!.since)
+      const rowSince = listed ? this.lastLoad : followed!.since
+      const news = this.news.of(schedule.match, change, changeTypes, rowSince)
       if (changeTypes.size > 0 || news.size > 0) events.push(new LiveEventModel(schedule, change, news))
       // The followed row may hold a copy of the match, which needs the change too.
       if (followed && followed.schedule.match !== schedule.match) {
