@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { lateReply } from '#/match/live/test_sport.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
-import { createTestSportList } from '#/match_score/test_sport_list.tsx'
+import { createTestSportList, scheduleOf } from '#/match_score/test_sport_list.tsx'
 import { OddsType } from '#/pages/type/odds_type.ts'
 
 const { asian, overUnder } = OddsType
@@ -66,6 +66,35 @@ test('Odds that could not be had come with the next look for changes', async () 
   server.odds = odds
   await pass(15_000)
   expect(shown(1)).toEqual([0.9, 0.8])
+})
+
+test.each([
+  ['fails', () => Promise.reject(new Error('offline'))],
+  ['is empty', async () => []],
+])(
+  'After an hour away, all odds come soon, though the first answer %s; the old ones stay until then',
+  async (_, first) => {
+    const { server } = world
+    await pass(20_000)
+    vi.setSystemTime(Date.now() + 3_600_000)
+    server.odds = first
+    await pass(2000)
+    expect(shown(1)).toEqual([0.9, 0.8])
+    server.odds = async () => [oddsOf(1, line(asian, 0.7))]
+    await pass(16_000)
+    expect(shown(1)).toEqual([0.7])
+  },
+)
+
+test('All odds are loaded again when the changes have failed for longer than they reach back', async () => {
+  world.server.list = async () => [scheduleOf(1)]
+  world.server.oddsChanges = () => Promise.reject(new Error('offline'))
+  await pass(10_000)
+  const odds = vi.spyOn(world.server, 'odds')
+  await pass(35_000)
+  expect(odds).not.toHaveBeenCalled()
+  await pass(20_000)
+  expect(odds).toHaveBeenCalledTimes(1)
 })
 
 test('Without the data mode there are no odds and no requests', async () => {

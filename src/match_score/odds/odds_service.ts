@@ -4,6 +4,7 @@ import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { Loop } from '#/framework/vq/loop.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { OddsModel, ScheduleOddsModel } from '#/match/model/odds_model.ts'
@@ -13,6 +14,8 @@ import type { LiveSettingService } from '#/match_score/setting/live_setting_serv
 import type { OddsType } from '#/pages/type/odds_type.ts'
 
 const changeIntervalMs = 15_000
+/** The changes reach back one minute. After a longer gap, all odds are loaded again. An answer may take 15 seconds. */
+const longestGapSeconds = 45
 const eventLifeMs = 6000
 const retryAfterMs = 3000
 
@@ -59,6 +62,8 @@ export class OddsService implements IDispose {
   private readonly subscriptions = new Subscription()
   private readonly changes: Loop
   private loadingCompanyId: number | undefined
+  /** When the last request that brought the odds up to date was sent. Absent if they must all be loaded again. */
+  private lastFresh: Moment | undefined
   private retryTimer: ReturnType<typeof setTimeout> | undefined
   private eventTimer: ReturnType<typeof setTimeout> | undefined
 
@@ -115,6 +120,7 @@ export class OddsService implements IDispose {
    * Hides the present odds, because the source has changed or the data mode was turned on or off. Then loads new ones.
    */
   private startAnew(): void {
+    this.lastFresh = undefined
     this.scheduleOdds.next(undefined)
     this.failure.next(undefined)
     this.showEvents(new Map())
@@ -126,16 +132,22 @@ export class OddsService implements IDispose {
     const { companyId } = this.source.value
     if (!this.isProfessional || companyId === this.loadingCompanyId) return
     this.loadingCompanyId = companyId
+    const requestTime = new Moment()
     try {
       const result = await this.options.remote.getLiveOdds(companyId)
       if (!this.isWanted(companyId)) return
       if (result instanceof Failure) {
+        this.lastFresh = undefined
         if (!this.scheduleOdds.value) this.failure.next(result)
         clearTimeout(this.retryTimer)
-        this.retryTimer = setTimeout(() => this.loadChanges(), retryAfterMs)
+        this.retryTimer = setTimeout(() => this.changes.wake(), retryAfterMs)
         return
       }
-      this.scheduleOdds.next(new Map(result.data.map((odds) => [odds.scheduleId, odds])))
+      // A server that is unwell may send an empty list. It takes no odds away and doesn't count as an answer.
+      const isEmpty = result.data.length === 0
+      this.lastFresh = isEmpty ? undefined : requestTime
+      if (!isEmpty || !this.scheduleOdds.value)
+        this.scheduleOdds.next(new Map(result.data.map((odds) => [odds.scheduleId, odds])))
       this.failure.next(undefined)
     } finally {
       if (this.loadingCompanyId === companyId) this.loadingCompanyId = undefined
@@ -146,10 +158,14 @@ export class OddsService implements IDispose {
     const { sportsService, sportsType, remote } = this.options
     const { companyId } = this.source.value
     if (!this.isProfessional || sportsService.currentSportsType.value !== sportsType) return
-    // The odds have failed to load. They would come with the next full list, but that may take ten minutes.
-    if (!this.scheduleOdds.value) return this.load()
+    // All odds would also come with the next full list, but that may take ten minutes.
+    if (!this.lastFresh || this.lastFresh.ageSeconds >= longestGapSeconds) return this.load()
+    const requestTime = new Moment()
     const result = await remote.getLiveOddsChange(companyId)
-    if (result instanceof Success && this.isWanted(companyId)) this.merge(result.data)
+    if (!(result instanceof Success) || !this.isWanted(companyId)) return
+    this.merge(result.data)
+    // If all odds have failed to load meanwhile, they are still due.
+    if (this.lastFresh) this.lastFresh = requestTime
   }
 
   private isWanted(companyId: number): boolean {
