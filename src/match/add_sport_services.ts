@@ -10,6 +10,7 @@ import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { explainFollowOutcome } from '#/match/follow/explain_follow_outcome.ts'
 import { FollowedMatchStore } from '#/match/follow/followed_match_store.ts'
+import { MatchAlerts } from '#/match/follow/match_alerts.ts'
 import { MatchFollowService } from '#/match/follow/match_follow_service.ts'
 import { pinFollowed } from '#/match/follow/pin_followed.ts'
 import { MatchNotes } from '#/match/note/match_notes.ts'
@@ -29,6 +30,14 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
   const { sportsType, storageName } = sport
   const storageKey = (name: string) => `Match${storageName}.${name}_${sportsType}`
 
+  container.registerSingleton(sport.alerts, (it) => {
+    const remoteService = it.getRequired(IMatchRemoteService)
+    return new MatchAlerts({
+      storage: it.getRequired(IStorage),
+      storageKey: storageKey('dueAlerts'),
+      tellServer: (id, isOn) => remoteService.setIsFollowMatch(sportsType, id, isOn),
+    })
+  })
   container.registerSingleton(
     sport.sync,
     (it) =>
@@ -36,6 +45,7 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
         sport,
         dao: it.getRequired(sport.dao),
         notes: it.getRequired(sport.notes),
+        alerts: it.getRequired(sport.alerts),
         remoteService: it.getRequired(IMatchRemoteService),
         currentUser: it.getRequired(ICurrentUserService),
         storage: it.getRequired(IStorage),
@@ -58,13 +68,12 @@ export function addSportServices<S extends SportSchedule, D extends StoredMatch,
         followedMatchCountWithDay: storageKey('followedMatchCountWithDay'),
         mixinInactiveScheduleIds: storageKey('mixinInactiveScheduleIds'),
         newPutDbScheduleIds: storageKey('newPutDbScheduleIds'),
-        dueAlerts: storageKey('dueAlerts'),
       },
       timeService: it.getRequired(ITimeService),
       logger: it.getRequired(ILogger),
       appConfigService: it.getRequired(IAppConfigService),
       currentUser: it.getRequired(ICurrentUserService),
-      matchRemoteService: it.getRequired(IMatchRemoteService),
+      alerts: it.getRequired(sport.alerts),
       syncService: it.getRequired(sport.sync),
       liveService: it.get(sport.live),
     })

@@ -26,6 +26,7 @@ export const basketballMatches: SportMatches<BasketballScheduleModel, StoredBask
   remote: IMatchBasketballRemoteService,
   live: BasketballLiveService,
   follow: BasketballMatchFollowService,
+  alerts: serviceKey('match.BasketballMatchAlerts'),
   sync: IBasketballMatchFollowSyncService,
   notes: BasketballMatchNotes,
   stick: BasketballMatchStickService,

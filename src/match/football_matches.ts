@@ -27,6 +27,7 @@ export const footballMatches: SportMatches<FootballScheduleModel, StoredFootball
   remote: IMatchFootballRemoteService,
   live: FootballLiveService,
   follow: FootballMatchFollowService,
+  alerts: serviceKey('match.FootballMatchAlerts'),
   sync: IFootballMatchFollowSyncService,
   notes: FootballMatchNotes,
   stick: FootballMatchStickService,

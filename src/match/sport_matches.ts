@@ -1,6 +1,7 @@
 import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { ServiceKey } from '#/framework/vq/object_container.ts'
+import type { MatchAlerts } from '#/match/follow/match_alerts.ts'
 import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
 import type { PinsFollowed } from '#/match/follow/pin_followed.ts'
 import type { LiveService } from '#/match/live/live_service.ts'
@@ -37,6 +38,7 @@ export interface SportMatches<
   /** Registered by the score lists. Followed matches also work without it. */
   readonly live: ServiceKey<LiveService<S['match'], S, IdModel, string, number>>
   readonly follow: ServiceKey<MatchFollowService<S['match'], S>>
+  readonly alerts: ServiceKey<MatchAlerts>
   readonly sync: ServiceKey<IMatchFollowSyncService>
   readonly notes: ServiceKey<MatchNotes>
   readonly stick: ServiceKey<MatchStickService>

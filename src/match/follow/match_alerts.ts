@@ -34,36 +34,55 @@ export class MatchAlerts {
     return Object.entries(this.read()).map(([id, isOn]) => [Number(id), isOn])
   }
 
-  /** Throws if the server refuses or doesn't answer in time. */
-  async set(matchId: number, isOn: boolean): Promise<void> {
-    this.write({ ...this.read(), [matchId]: isOn })
-    dataOrThrow(await serverInTime(this.tell(matchId, isOn)))
+  /**
+   * Tells the server, and then changes the phone. Throws if the server refuses or doesn't answer in time. The choice is
+   * due until both are done, so that the next start of the app can finish it.
+   */
+  async set(matchId: number, isOn: boolean, changePhone?: () => Promise<void>): Promise<void> {
+    void this.makeDue([matchId], isOn)
+    const end = this.begin(matchId)
+    const answer = this.options.tellServer(matchId, isOn)
+    try {
+      dataOrThrow(await serverInTime(answer))
+      await changePhone?.()
+    } finally {
+      void answer.then(end)
+    }
+  }
+
+  /** Makes a choice due without telling the server yet. Resolves when it is stored. */
+  async makeDue(matchIds: readonly number[], isOn: boolean): Promise<void> {
+    if (matchIds.length === 0) return
+    await this.write({ ...this.read(), ...Object.fromEntries(matchIds.map((id) => [id, isOn])) })
   }
 
   /** Sends the latest choice again, unless a request for the match is running. */
   async repeat(matchId: number): Promise<void> {
     const isOn = this.read()[matchId]
-    if (isOn !== undefined && !this.talks.has(matchId)) await this.tell(matchId, isOn)
+    if (isOn === undefined || this.talks.has(matchId)) return
+    const end = this.begin(matchId)
+    end(await this.options.tellServer(matchId, isOn))
   }
 
-  private async tell(matchId: number, isOn: boolean): Promise<Result> {
+  /** Call this before a request, and the returned function with its answer. */
+  private begin(matchId: number): (answer: Result) => void {
     const talk = this.talks.get(matchId) ?? { requests: 0, isConfused: false }
     this.talks.set(matchId, talk)
     talk.isConfused ||= talk.requests > 0
     talk.requests++
-    const answer = await this.options.tellServer(matchId, isOn)
-    talk.requests--
-    if (talk.requests > 0) return answer
-    this.talks.delete(matchId)
-    if (talk.isConfused) void this.repeat(matchId)
-    else if (!(answer instanceof Failure) || answer.error instanceof HttpResponseException)
-      this.settle(matchId)
-    return answer
+    return (answer) => {
+      talk.requests--
+      if (talk.requests > 0) return
+      this.talks.delete(matchId)
+      if (talk.isConfused) void this.repeat(matchId)
+      else if (!(answer instanceof Failure) || answer.error instanceof HttpResponseException)
+        this.settle(matchId)
+    }
   }
 
   private settle(matchId: number): void {
     const { [matchId]: _settled, ...others } = this.read()
-    this.write(others)
+    void this.write(others)
   }
 
   private read(): Record<number, boolean> {
@@ -71,9 +90,8 @@ export class MatchAlerts {
     return storage.get(storageKey, recordOf(flag)) ?? {}
   }
 
-  private write(due: Record<number, boolean>): void {
+  private write(due: Record<number, boolean>): Promise<boolean> {
     const { storage, storageKey } = this.options
-    if (Object.keys(due).length > 0) storage.put(storageKey, due)
-    else storage.remove(storageKey)
+    return Object.keys(due).length > 0 ? storage.put(storageKey, due) : storage.remove(storageKey)
   }
 }

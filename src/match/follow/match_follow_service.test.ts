@@ -5,6 +5,7 @@ import { SportsType } from '#/core/type/sports_type.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { IFollowedMatchStore } from '#/match/follow/followed_match_store.ts'
+import { MatchAlerts } from '#/match/follow/match_alerts.ts'
 import { MatchFollowService } from '#/match/follow/match_follow_service.ts'
 import { SerialQueue } from '#/match/follow/serial_queue.ts'
 import {
@@ -50,14 +51,15 @@ class World {
         followedMatchCountWithDay: 'count',
         mixinInactiveScheduleIds: 'inactive',
         newPutDbScheduleIds: 'newPut',
-        dueAlerts: 'due',
       },
       timeService: new TimeService(),
       logger: { d: () => {}, e: (_message, error) => this.logged.push(error) },
       currentUser: { user: this.user },
       appConfigService: { nonVipMaxFollowMatchCount: this.limit },
-      matchRemoteService: {
-        setIsFollowMatch: async (_sport, id, isFollowed) => {
+      alerts: new MatchAlerts({
+        storage: sport.storage,
+        storageKey: 'due',
+        tellServer: async (id, isFollowed) => {
           this.calls.push(`${isFollowed ? 'follow' : 'unfollow'} ${id}`)
           await lateReply(this.requestMs, undefined)
           if (this.fail.alerts) return this.fail.alerts
@@ -65,12 +67,13 @@ class World {
           else this.alerted.delete(id)
           return this.fail.reply ?? new Success()
         },
-      },
+      }),
       syncService: {
         progress: this.syncProgress,
         storeTurns: new SerialQueue(),
         updateToCloud: async (ids) => void this.calls.push(`cloud + ${ids}`),
-        deleteFromCloud: async (ids) => void this.calls.push(`cloud - ${ids}`),
+        rememberUnfollow: async () => {},
+        deleteFromCloud: async () => {},
       },
       liveService: sport.liveService,
     })

@@ -15,11 +15,10 @@ import { FollowHistory } from '#/match/follow/follow_history.ts'
 import { FollowWishes } from '#/match/follow/follow_wishes.ts'
 import type { IFollowedMatchStore } from '#/match/follow/followed_match_store.ts'
 import { LiveSchedules } from '#/match/follow/live_schedules.ts'
-import { MatchAlerts } from '#/match/follow/match_alerts.ts'
+import type { MatchAlerts } from '#/match/follow/match_alerts.ts'
 import type { SerialQueue } from '#/match/follow/serial_queue.ts'
 import type { LiveService } from '#/match/live/live_service.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
-import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
 import { NoAnswerError, serverInTime } from '#/platform/in_time.ts'
 import { tabs } from '#/platform/tabs.ts'
@@ -34,16 +33,17 @@ export interface MatchFollowServiceOptions<M extends MatchModel, S extends Sched
     followedMatchCountWithDay: string
     mixinInactiveScheduleIds: string
     newPutDbScheduleIds: string
-    dueAlerts: string
   }
   timeService: ITimeService
   logger: ILogger
   appConfigService: Pick<IAppConfigService, 'nonVipMaxFollowMatchCount'>
   currentUser: ICurrentUserService
-  /** Turns the server's alerts for a match on and off. */
-  matchRemoteService: Pick<IMatchRemoteService, 'setIsFollowMatch'>
+  alerts: MatchAlerts
   /** Copies each change to the user's favourites in the cloud. This runs in the background. */
-  syncService: Pick<IMatchFollowSyncService, 'progress' | 'storeTurns' | 'updateToCloud' | 'deleteFromCloud'>
+  syncService: Pick<
+    IMatchFollowSyncService,
+    'progress' | 'storeTurns' | 'updateToCloud' | 'rememberUnfollow' | 'deleteFromCloud'
+  >
   liveService?: LiveService<M, S, IdModel, unknown, number>
 }
 
@@ -112,13 +112,9 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
 
   constructor(options: MatchFollowServiceOptions<M, S>) {
     this.options = options
-    const { storage, storageKeys, liveService, syncService, sportsType, matchRemoteService } = options
+    const { storageKeys, liveService, syncService } = options
     this.turns = syncService.storeTurns
-    this.alerts = new MatchAlerts({
-      storage,
-      storageKey: storageKeys.dueAlerts,
-      tellServer: (id, isOn) => matchRemoteService.setIsFollowMatch(sportsType, id, isOn),
-    })
+    this.alerts = options.alerts
     this.live = new LiveSchedules(liveService)
     this.history = new FollowHistory(options, this.live)
     this.allNewPutScheduleIdsController = this.history.unseenIds
@@ -254,11 +250,12 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
 
   private async unfollow(id: number, isNeedSyncToServer = this.activeIds.includes(id)): Promise<boolean> {
     await this.change(id, false, isNeedSyncToServer, async () => {
+      await this.options.syncService.rememberUnfollow(id)
       await this.options.store.delete([id])
       if (this.allIds.includes(id)) this.limits.giveBackFollow()
       this.forget([id])
     })
-    this.runInBackground(this.options.syncService.deleteFromCloud([id]))
+    this.runInBackground(this.options.syncService.deleteFromCloud())
     return true
   }
 
@@ -269,9 +266,9 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     isServerTold: boolean,
     changePhone: () => Promise<void>,
   ): Promise<void> {
+    const store = () => this.turns.run(changePhone)
     try {
-      if (isServerTold) await this.alerts.set(id, isFollowed)
-      await this.turns.run(changePhone)
+      await (isServerTold ? this.alerts.set(id, isFollowed, store) : store())
     } catch (error) {
       if (isServerTold) this.runInBackground(this.alerts.set(id, this.activeIds.includes(id)))
       if (error instanceof NoAnswerError && error.from === 'phone')
@@ -351,19 +348,12 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     return isLoadedAnew && !isLoading && this.rows.some(({ match }) => !this.live.get(match.id))
   }
 
-  /**
-   * After the sync with the cloud, reads the followed matches again. Their alerts are set too, because the user may
-   * have followed or unfollowed them on another phone.
-   */
+  /** Reads the followed matches again after the sync with the cloud, which has made their alerts due. */
   private async takeFavoritesOfCloud(): Promise<void> {
-    const before = await firstValueFrom(this.followedScheduleIdsController)
     await this.readFollowedMatches()
     tabs.tell(this.topic)
-    const now = this.activeIds
-    const changed = [...now.filter((id) => !before.includes(id)), ...before.filter((id) => !now.includes(id))]
     this.runInBackground(this.loadData())
-    // The list is right even if an alert could not be set.
-    await Promise.allSettled(changed.map((id) => this.alerts.set(id, now.includes(id))))
+    this.finishAlerts()
   }
 
   private async readFollowedMatches(): Promise<void> {

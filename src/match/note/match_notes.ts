@@ -24,6 +24,8 @@ export interface MatchNotesOptions {
     | 'insertOrReplaceNote'
     | 'insertOrReplaceNoteList'
     | 'deleteNoteList'
+    | 'getMatchesByIds'
+    | 'insertDeletionList'
   >
   currentUser: ICurrentUserService
   /**
@@ -107,6 +109,9 @@ export class MatchNotes {
     await this.write(async () => {
       const stored = await dao.getNotesByScheduleIds([scheduleId], userId)
       if (stored.length === 0) return
+      // The cloud has notes only on followed matches. It must hear of the deletion even if the app ends now.
+      if (userId !== undefined && (await dao.getMatchesByIds([scheduleId])).length > 0)
+        await dao.insertDeletionList([{ userId, scheduleId, isNote: true }])
       await dao.deleteNoteList(stored.flatMap(({ id }) => id ?? []))
       const none = { scheduleId, text: '', userId }
       this.show(none)

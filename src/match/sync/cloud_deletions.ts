@@ -1,6 +1,7 @@
 import { isRefusal } from '#/core/http/to_result.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { Failure, type Result } from '#/framework/vq/result.ts'
+import type { SerialQueue } from '#/match/follow/serial_queue.ts'
 import type { MatchNotes } from '#/match/note/match_notes.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import type { MatchDAO, StoredDeletion, StoredMatch } from '#/match/store/match_store.ts'
@@ -11,12 +12,13 @@ interface CloudDeletionsOptions<M extends StoredMatch> {
   favorites: StoredFavorites<M>
   notes: MatchNotes
   remoteService: IMatchRemoteService
+  storeTurns: SerialQueue
   sport: { readonly sportsType: SportsType }
 }
 
 /**
- * Remembers which matches and notes users have deleted, until the cloud has been told. Otherwise the next sync would
- * bring them back.
+ * Tells the cloud which matches and notes users have deleted. The phone remembers them until then. Otherwise the next
+ * sync would bring them back.
  */
 export class CloudDeletions<M extends StoredMatch> {
   private readonly options: CloudDeletionsOptions<M>
@@ -25,20 +27,17 @@ export class CloudDeletions<M extends StoredMatch> {
     this.options = options
   }
 
-  remember(deletions: readonly StoredDeletion[]): Promise<void> {
-    return this.options.dao.insertDeletionList(deletions)
-  }
-
   /**
    * Sends the user's deletions to the cloud, except for matches that are followed again and notes that were written
    * again. Throws like `isTaken`.
    */
   async send(userId: number): Promise<void> {
-    const { dao, favorites, notes, remoteService, sport } = this.options
+    const { dao, favorites, notes, remoteService, storeTurns, sport } = this.options
     const deletions = await dao.getDeletions(userId)
     if (deletions.length === 0) return
     const ids = idsOf(deletions)
-    const followed = await favorites.getFollowedIds(ids)
+    // An unfollow is stored just before its match is deleted. So wait until that has happened too.
+    const followed = await storeTurns.run(() => favorites.getFollowedIds(ids))
     const noted = idsOf(await notes.readStored(userId, ids))
     const isBack = ({ scheduleId, isNote }: StoredDeletion) =>
       (isNote ? noted : followed).includes(scheduleId)

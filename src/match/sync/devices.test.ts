@@ -3,12 +3,13 @@ import { InjectorObjectContainer, Ioc } from '#/framework/vq/object_container.ts
 import { Failure } from '#/framework/vq/result.ts'
 import { NoteBloc } from '#/match/note/note_bloc.ts'
 import { Cloud, Device } from '#/match/sync/test_devices.ts'
-import { database } from '#/platform/database.ts'
+import { type DatabasePort, database } from '#/platform/database.ts'
 import { databaseInMemory } from '#/platform/database_files.ts'
 import { disturb, replaceSide } from '#/platform/port.ts'
 import { tabs } from '#/platform/tabs.ts'
 
 const [user, other] = [7, 8]
+let files: DatabasePort
 let cloud: Cloud
 let phone: Device
 let tablet: Device
@@ -37,7 +38,8 @@ const notesOn = async (device: Device) =>
   Object.fromEntries((await device.notes.readAll()).map(({ scheduleId, text }) => [scheduleId, text]))
 
 beforeEach(async () => {
-  replaceSide(database, await databaseInMemory())
+  files = await databaseInMemory()
+  replaceSide(database, files)
   vi.useFakeTimers({ now: new Date('2024-03-03T12:00:00') })
   cloud = new Cloud()
   phone = new Device('phone', cloud)
@@ -180,6 +182,59 @@ describe('A note stays when its match is followed on a second phone', () => {
     cloud.isSilent = true
     await pass(30_000)
     cloud.isSilent = false
+  })
+})
+
+describe('Nothing is lost when the app ends in the middle of', () => {
+  /** Starts the device again after its app has ended right after this statement. */
+  async function endAfter(statement: string, device: Device, act: () => void) {
+    const { run } = files
+    let hasEnded = false
+    vi.spyOn(files, 'run').mockImplementation(async (name, statements) => {
+      const rows = hasEnded ? [] : await run.call(files, name, statements)
+      hasEnded ||= statements.some(({ sql }) => sql.startsWith(statement))
+      return hasEnded ? new Promise(() => {}) : rows
+    })
+    act()
+    await pass(1000)
+    expect(hasEnded).toBe(true)
+    vi.mocked(files.run).mockRestore()
+    await device.restart()
+    await device.sync()
+  }
+  const stateOf = async (device: Device) => [
+    device.followedIds,
+    [...cloud.alerts.get(device.name)!].sort(),
+    await notesOn(device),
+  ]
+
+  beforeEach(async () => {
+    await follow(phone, 1, 2)
+    await write(phone, 1, 'mine')
+  })
+
+  test('a follow', async () => {
+    await endAfter('SELECT * FROM "match"', phone, () => phone.followService.followMatch(3))
+    expect(await stateOf(phone)).toEqual([[1, 2, 3], [1, 2, 3], { 1: 'mine' }])
+  })
+
+  test('an unfollow', async () => {
+    await endAfter('DELETE FROM "match"', phone, () => phone.followService.unfollowMatch(2))
+    expect(await stateOf(phone)).toEqual([[1], [1], { 1: 'mine' }])
+  })
+
+  test('the deletion of a note', async () => {
+    await endAfter('DELETE FROM "note"', phone, () => phone.notes.delete(1))
+    expect(await stateOf(phone)).toEqual([[1, 2], [1, 2], {}])
+  })
+
+  test('a sync', async () => {
+    await endAfter('INSERT OR REPLACE INTO "match"', tablet, () => tablet.syncService.sync())
+    expect(await stateOf(tablet)).toEqual([[1, 2], [1, 2], { 1: 'mine' }])
+    await unfollow(phone, 1)
+    await tablet.restart()
+    await endAfter('DELETE FROM "match"', tablet, () => tablet.syncService.sync())
+    expect(await stateOf(tablet)).toEqual([[2], [2], { 1: 'mine' }])
   })
 })
 

@@ -7,6 +7,7 @@ import { serviceKey } from '#/framework/vq/object_container.ts'
 import { dataOrThrow, Failure, type Result, Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import type { MatchAlerts } from '#/match/follow/match_alerts.ts'
 import { SerialQueue } from '#/match/follow/serial_queue.ts'
 import type { MatchNotes, WrittenNote } from '#/match/note/match_notes.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
@@ -37,11 +38,17 @@ export interface IMatchFollowSyncService extends IDispose {
    */
   sync(onError?: (failure: Failure) => void): Promise<void>
   /**
+   * Call this before an unfollowed match is deleted from the phone. Otherwise the next sync would bring the match back
+   * if the app ended in between.
+   */
+  rememberUnfollow(matchId: number): Promise<void>
+  /**
    * `updateToCloud` and `deleteFromCloud` don't report failures. If the cloud misses a change, the next sync makes up
    * for it.
    */
   updateToCloud(matchIds: readonly number[]): Promise<void>
-  deleteFromCloud(matchIds: readonly number[]): Promise<void>
+  /** Deletes all unfollowed matches that the cloud still has. */
+  deleteFromCloud(): Promise<void>
 }
 export const IFootballMatchFollowSyncService = serviceKey<IMatchFollowSyncService>(
   'match.IFootballMatchFollowSyncService',
@@ -54,6 +61,7 @@ export interface MatchFollowSyncServiceOptions<M extends StoredMatch> {
   sport: SportMatches<SportSchedule, M>
   dao: MatchDAO<M>
   notes: MatchNotes
+  alerts: MatchAlerts
   remoteService: IMatchRemoteService
   currentUser: ICurrentUserService
   storage: IStorage
@@ -82,21 +90,20 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
 
   constructor(options: MatchFollowSyncServiceOptions<M>) {
     this.options = options
-    const { dao, sport, storage, ownerStorageKey, currentUser, notes } = options
+    const { dao, storage, ownerStorageKey, currentUser, notes } = options
     this.owner = new FavoritesOwner(storage, ownerStorageKey, options.timeService)
-    this.favorites = new StoredFavorites(dao, sport, this.owner, notes)
-    this.deletions = new CloudDeletions({ ...options, favorites: this.favorites })
+    this.favorites = new StoredFavorites({ ...options, owner: this.owner })
+    this.deletions = new CloudDeletions({
+      ...options,
+      favorites: this.favorites,
+      storeTurns: this.storeTurns,
+    })
     void notes.handOver(unknownAuthor, this.owner.authorsOfOldNotes())
     this.takeUser(this.userId)
     this.subscriptions.add(
       laterUserIds(currentUser).subscribe((userId) => {
         this.takeUser(userId)
         this.stop()
-      }),
-    )
-    this.subscriptions.add(
-      notes.written.subscribe((note) => {
-        if (!note.text) void this.rememberDeletedNote(note).catch(() => {})
       }),
     )
     this.subscriptions.add(
@@ -126,11 +133,14 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     return this.tellCloud(async (userId) => isTaken(await this.upload(userId, matchIds)))
   }
 
-  async deleteFromCloud(matchIds: readonly number[]): Promise<void> {
+  async rememberUnfollow(scheduleId: number): Promise<void> {
     const { userId } = this
-    if (userId === undefined || matchIds.length === 0) return
-    await this.deletions.remember(matchIds.map((scheduleId) => ({ userId, scheduleId, isNote: false })))
-    await this.tellCloud((userId) => this.deletions.send(userId))
+    if (userId !== undefined)
+      await this.options.dao.insertDeletionList([{ userId, scheduleId, isNote: false }])
+  }
+
+  deleteFromCloud(): Promise<void> {
+    return this.tellCloud((userId) => this.deletions.send(userId))
   }
 
   dispose(): void {
@@ -147,11 +157,6 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     const hasCome = this.owner.change(userId)
     // Notes that were written while nobody was logged in now belong to this user.
     if (hasCome) void this.options.notes.handOver(undefined, () => userId)
-  }
-
-  private async rememberDeletedNote({ userId, scheduleId }: WrittenNote): Promise<void> {
-    if (userId === undefined || !(await this.isFollowed(scheduleId))) return
-    await this.deletions.remember([{ userId, scheduleId, isNote: true }])
   }
 
   /** Sends a changed note to the cloud. The cloud keeps notes only for followed matches. */

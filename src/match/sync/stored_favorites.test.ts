@@ -115,12 +115,13 @@ test('What comes from the cloud leaves the rest of a stored match, its league an
   ]
   await dao.insertOrReplaceNoteList(notes)
 
-  const favorites = new StoredFavorites(
+  const favorites = new StoredFavorites({
     dao,
-    footballMatches,
-    new FavoritesOwner(memoryStorage(), 'owner', { now: () => new Date() }),
-    phone.notes,
-  )
+    sport: footballMatches,
+    owner: new FavoritesOwner(memoryStorage(), 'owner', { now: () => new Date() }),
+    notes: phone.notes,
+    alerts: phone.alerts,
+  })
   const teams = { home: { teamName: '主', score: 3 }, guest: { teamName: '客' } }
   const items = [
     itemOf({ scheduleId: 0 }),

@@ -1,6 +1,8 @@
 import type { MessageInitShape } from '@bufbuild/protobuf'
 import { type Timestamp, timestampDate, timestampFromDate } from '@bufbuild/protobuf/wkt'
 import { convertReadable } from '#/core/text/convert_readable.ts'
+import type { MatchAlerts } from '#/match/follow/match_alerts.ts'
+import { isOver } from '#/match/helper/match_status_helper.ts'
 import type { MatchNotes } from '#/match/note/match_notes.ts'
 import type {
   MatchFavorites_CompareRequest_IdTimeItemSchema,
@@ -27,6 +29,14 @@ export interface Compared {
   readonly notedIds: ReadonlySet<number>
 }
 
+export interface StoredFavoritesOptions<M extends StoredMatch> {
+  dao: MatchDAO<M>
+  sport: SportMatches<SportSchedule, M>
+  owner: FavoritesOwner
+  notes: MatchNotes
+  alerts: MatchAlerts
+}
+
 /**
  * Reads and writes one sport's followed matches on the phone, with one user's notes, for the sync with that user's
  * cloud.
@@ -36,17 +46,14 @@ export class StoredFavorites<M extends StoredMatch> {
   private readonly sport: SportMatches<SportSchedule, M>
   private readonly owner: FavoritesOwner
   private readonly notes: MatchNotes
+  private readonly alerts: MatchAlerts
 
-  constructor(
-    dao: MatchDAO<M>,
-    sport: SportMatches<SportSchedule, M>,
-    owner: FavoritesOwner,
-    notes: MatchNotes,
-  ) {
+  constructor({ dao, sport, owner, notes, alerts }: StoredFavoritesOptions<M>) {
     this.dao = dao
     this.sport = sport
     this.owner = owner
     this.notes = notes
+    this.alerts = alerts
   }
 
   async getCompareItems(userId: number): Promise<Compared> {
@@ -64,7 +71,10 @@ export class StoredFavorites<M extends StoredMatch> {
     const deleted = new Map(items.map(({ scheduleId, delTime }) => [scheduleId, msOf(delTime)]))
     const matches = await this.dao.getMatchesByIds([...deleted.keys()])
     const isOlder = ({ id, updateTime }: M) => !updateTime || updateTime.getTime() < deleted.get(id)!
-    await this.dao.deleteMatchList(matches.filter(isOlder).map(({ id }) => id))
+    const gone = matches.filter(isOlder)
+    const withAlerts = gone.flatMap(({ id, matchStatus }) => (isOver(matchStatus) ? [] : id))
+    await this.alerts.makeDue(withAlerts, false)
+    await this.dao.deleteMatchList(gone.map(({ id }) => id))
   }
 
   async saveToLocal(
@@ -75,17 +85,21 @@ export class StoredFavorites<M extends StoredMatch> {
     const received = convertReadable(items, toFavorite)
     const matches = byId(await this.dao.getMatchesByIds(received.map(({ id }) => id)))
     const favorites = received.filter(({ id }) => matches.has(id) || !compared.matchIds.has(id))
-    await this.saveLeagues(favorites)
-    await this.dao.insertMatchList(
-      favorites.map((favorite) => this.sport.fromFavorite(favorite, matches.get(favorite.id))),
+    const isNew = ({ id, match }: Favorite) => !matches.has(id) && !isOver(match.matchState)
+    const withAlerts = favorites.flatMap((favorite) => (isNew(favorite) ? favorite.id : []))
+    await this.alerts.makeDue(withAlerts, true)
+    this.owner.takePulled(
+      userId,
+      favorites.map(({ id }) => id),
     )
     const notes = favorites.flatMap(({ id, note, updateTime }): StoredNote[] =>
       note === undefined ? [] : [{ scheduleId: id, text: note, updateTime }],
     )
     await this.notes.takeFromCloud(userId, notes, compared.notedIds)
-    this.owner.takePulled(
-      userId,
-      favorites.map(({ id }) => id),
+    await this.saveLeagues(favorites)
+    // The matches come last. If the app ends before, the next sync brings all of this again.
+    await this.dao.insertMatchList(
+      favorites.map((favorite) => this.sport.fromFavorite(favorite, matches.get(favorite.id))),
     )
   }
 

@@ -74,6 +74,8 @@ export class Cloud {
     schedules: ids.map(scheduleOf),
     unreadableIds: [],
   })
+  /** The matches for which each device gets alerts. */
+  readonly alerts = new Map<string, Set<number>>()
   private readonly favorites = new Map<number, Map<number, CloudFavorite>>()
   private readonly deleted = new Map<string, number>()
 
@@ -99,7 +101,12 @@ export class Cloud {
     }
     return {
       setIsFollowMatch: (_sport, id, isFollowed) =>
-        answer(`alerts ${isFollowed ? 'on' : 'off'} ${id}`, () => undefined),
+        answer(`alerts ${isFollowed ? 'on' : 'off'} ${id}`, () => {
+          const alerted = this.alerts.get(device) ?? new Set()
+          this.alerts.set(device, alerted)
+          if (isFollowed) alerted.add(id)
+          else alerted.delete(id)
+        }),
       compareFavorites: ({ userId = 0, idTimes = [] }) =>
         answer('compare', () => this.compare(userId, idTimes)),
       downloadFavorites: (id, _sport, userId) =>
@@ -164,7 +171,7 @@ export class Cloud {
 export class Device {
   readonly user = new ValueSubject<CurrentUser | undefined>(undefined)
   private readonly phone = new Map<string, string>()
-  private readonly name: string
+  readonly name: string
   private readonly cloud: Cloud
   private app: ReturnType<Device['start']>
 
@@ -185,6 +192,9 @@ export class Device {
   }
   get notes() {
     return this.app.getRequired(FootballMatchNotes)
+  }
+  get alerts() {
+    return this.app.getRequired(footballMatches.alerts)
   }
   get followedIds() {
     return this.followService.allFollowedScheduleIdsController.value
