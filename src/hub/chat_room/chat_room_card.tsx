@@ -40,7 +40,8 @@ export function ChatRoomCard({ room }: { room: ChatRoomModel }) {
         )}
       </span>
       <MatchLine
-        match={{ sportsType: room.sportsType, scheduleId: room.scheduleId }}
+        // The reply tells neither the time nor the state. The live list may know the score.
+        match={{ sportsType: room.sportsType, scheduleId: room.scheduleId, matchState: 0 }}
         home={homeTeam}
         away={awayTeam}
         beforeTime={leagueName && <bdi>{leagueName}</bdi>}
