@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { useUserLoginStatus } from '#/account/hook/use_user_login_status.ts'
 import { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
-import { LoginEndedException } from '#/core/http/http_errors.ts'
 import { isRefusal } from '#/core/http/to_result.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
@@ -59,8 +58,7 @@ export function FollowButton(props: Props) {
     const tell = onChanged ?? ((isFollowed) => followUserService.setFollowUser({ userId, kind, isFollowed }))
     // The answer doesn't concern another user who has logged in meanwhile.
     if (result instanceof Success && isSameUser()) tell(!isFollowed)
-    // The user already reads that their login has ended.
-    if (!(result instanceof Failure && result.error instanceof LoginEndedException)) showResultMessage(result)
+    showResultMessage(result)
     setIsBusy(false)
   }
   return (

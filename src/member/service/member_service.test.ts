@@ -105,6 +105,24 @@ test.each<[string, unknown, refreshes: number]>([
   expect(refreshUser).toHaveBeenCalledTimes(refreshes)
 })
 
+test.each<[string, string | undefined, isMade: boolean]>([
+  ['has come', 'a fan', true],
+  ['has not come', 'old', false],
+  ['can’t be asked for', undefined, false],
+])('an introduction without an answer that %s', async (_, desc, isMade) => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  server.answer = '<html>'
+  refreshUser.mockImplementationOnce(async () => {
+    if (desc === undefined) return new Promise(() => {})
+    user.next(Object.assign(new User(), { desc }))
+    return new Success(user.value)
+  })
+  const outcome = service.modifyIntroduction('a fan')
+  await vi.advanceTimersByTimeAsync(3000)
+  expect((await outcome) instanceof Success).toBe(isMade)
+})
+
 test('a server that gives no answer frees the form after 15 seconds', async () => {
   server.answer = new Promise(() => {})
   vi.useFakeTimers()

@@ -1,4 +1,5 @@
 import { formTexts } from '#/account/intl/form_texts.ts'
+import type { User } from '#/account/model/user.ts'
 import { refreshUntilKnown } from '#/account/service/refresh_until_known.ts'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
@@ -18,6 +19,7 @@ import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { Paging } from '#/framework/vq/paging.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { toInt } from '#/framework/vq/value_ext.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import type { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpFields, HttpFilePart } from '#/framework/vq_http/http_message.ts'
 import type { HttpReply } from '#/framework/vq_http/http_reply.ts'
@@ -109,6 +111,9 @@ export interface IMemberService {
 }
 export const IMemberService = serviceKey<IMemberService>('member.IMemberService')
 
+/** How long a form waits to learn whether a change without an answer was made. */
+const longestCheckMs = 3000
+
 /** Files by the field names that the server expects. */
 type Files = Readonly<Record<string, File | undefined>>
 
@@ -190,15 +195,19 @@ export class MemberService extends RemoteService implements IMemberService {
 
   modifyNickName(newUserName: string): Promise<Result> {
     const address = withQuery('account/DoModifyUserName', { newUserName })
-    return this.refreshAfter(this.orderByGet(address))
+    return this.refreshAndCheck(this.orderByGet(address), ({ userName }) => userName === newUserName)
   }
 
   modifyAvatar(picture: File): Promise<Result> {
-    return this.refreshAfter(toResultVoid(this.upload('member/uploadheaderpic', { file: picture })))
+    const former = this.services.loginManager.user.value?.headerPic
+    const change = toResultVoid(this.upload('member/uploadheaderpic', { file: picture }))
+    return this.refreshAndCheck(change, ({ headerPic }) => headerPic !== former)
   }
 
   async modifyIntroduction(desc: string): Promise<Result> {
-    return refuseLongText(desc) ?? this.refreshAfter(this.post('member/savedescription', { desc }))
+    const refusal = refuseLongText(desc)
+    if (refusal) return refusal
+    return this.refreshAndCheck(this.post('member/savedescription', { desc }), (user) => user.desc === desc)
   }
 
   fetchIdentifyDropdown(lang: LanguageType): Promise<Result<IdentifyDropdownModel>> {
@@ -304,6 +313,21 @@ export class MemberService extends RemoteService implements IMemberService {
     const result = await this.refreshUnlessAnswered(change)
     if (result instanceof Success) await refreshUntilKnown(this.services.loginManager)
     return result
+  }
+
+  /**
+   * For a change that the user's data show. If its answer is lost, `isMade` finds out from them whether the server has
+   * made the change.
+   */
+  private async refreshAndCheck(change: Promise<Result>, isMade: (user: User) => boolean): Promise<Result> {
+    const { loginManager } = this.services
+    const result = await change
+    if (result instanceof Failure && isRefusal(result)) return result
+    const refresh = refreshUntilKnown(loginManager)
+    // If the answer is lost, this request may get none either.
+    await (result instanceof Success ? refresh : Promise.race([refresh, wait(longestCheckMs)]))
+    const user = loginManager.user.value
+    return result instanceof Failure && user && isMade(user) ? new Success() : result
   }
 
   /**

@@ -1,6 +1,7 @@
 import { useContext, useEffect, useRef, useState } from 'react'
 import { IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
+import { LoginEndedException } from '#/core/http/http_errors.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ServicesContext } from '#/framework/vq/use_service.ts'
@@ -51,10 +52,13 @@ function createPrompt(services: ObjectContainer, isMounted: () => boolean): Prom
       }
     },
     showMessage(value) {
-      if (value instanceof Success || value instanceof Failure) prompt.showResultMessage(value)
-      else prompt.show(value instanceof Error ? FailureExt.explain(value) : String(value))
+      if (value instanceof Error) prompt.showResultMessage(Failure.from(value))
+      else if (value instanceof Success || value instanceof Failure) prompt.showResultMessage(value)
+      else prompt.show(String(value))
     },
     showResultMessage(result, { successMessage, failureMessage, toastService } = {}) {
+      // The user already reads that their login has ended.
+      if (result instanceof Failure && result.error instanceof LoginEndedException) return
       const message =
         result instanceof Failure
           ? FailureExt.explain(result, failureMessage)

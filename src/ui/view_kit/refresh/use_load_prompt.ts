@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useRef } from 'react'
-import { LoginEndedException } from '#/core/http/http_errors.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { isNotFound } from '#/framework/vq_http/problem_details.ts'
@@ -9,7 +8,7 @@ import { usePrompt } from '#/ui/view_kit/prompt/use_prompt.ts'
 
 /**
  * Returns a function that shows why a load has failed: `bloc.load(showMessage)`. It shows nothing if the user is on
- * another tab or page by then, or if the login has ended: the app says that itself.
+ * another tab or page by then.
  */
 export function useLoadPrompt(): (error: unknown) => void {
   const { showMessage } = usePrompt()
@@ -21,7 +20,7 @@ export function useLoadPrompt(): (error: unknown) => void {
   return useCallback(
     (thrown) => {
       const { error, message } = Failure.from(thrown)
-      if (!isVisibleNow.current || error instanceof LoginEndedException) return
+      if (!isVisibleNow.current) return
       showMessage(!message && isNotFound(error) ? currentTexts(widgetTexts).notFound : thrown)
     },
     [showMessage],
