@@ -16,9 +16,29 @@ function insert(file, { mark, before, text }) {
   )
 }
 
+/** Replaces what the pattern finds. It has to find the new text too, because the script runs again. */
+function replace(file, pattern, text) {
+  const content = readFileSync(file, 'utf8')
+  if (content.search(pattern) < 0) throw new Error(`${file} has no ${pattern}. Set this by hand:\n${text}`)
+  writeFileSync(file, content.replace(pattern, text))
+}
+
+/** The app asks the servers for its settings by this version. */
+const { version } = JSON.parse(readFileSync('package.json', 'utf8'))
+/** App stores want a higher number for each version: 1.2.3 becomes 10203. */
+const build = version.split('.').reduce((sum, part) => sum * 100 + Number(part), 0)
+
 function completeAndroid() {
+  replace('android/app/build.gradle', /versionCode .*/, `versionCode ${build}`)
+  replace('android/app/build.gradle', /versionName .*/, `versionName "${version}"`)
+
+  // Newer versions of Android's build may refuse the old name of this setting, which only one plugin still uses.
+  const plugin = 'node_modules/@aparajita/capacitor-secure-storage/android/build.gradle'
+  replace(plugin, /compileSdk(Version)? =/, 'compileSdk =')
+
   const manifest = 'android/app/src/main/AndroidManifest.xml'
-  for (const permission of ['CAMERA', 'VIBRATE']) {
+  // Without ACCESS_NETWORK_STATE, the web view doesn't notice that the network is gone or back.
+  for (const permission of ['ACCESS_NETWORK_STATE', 'CAMERA']) {
     const mark = `android.permission.${permission}`
     insert(manifest, {
       mark,
@@ -36,19 +56,39 @@ function completeAndroid() {
   const code = 'android/app/src/main/java'
   const activity = readdirSync(code, { recursive: true }).find((file) => file.endsWith('MainActivity.java'))
   insert(`${code}/${activity}`, {
-    mark: 'setMinimumFontSize',
+    mark: 'void load()',
     before: '    @Override\n    protected void onCreate',
-    text: `    /** By default, the web view enlarges texts below 8 pixels. The app has texts of 6 pixels. */
-    @Override
-    protected void load() {
-        super.load();
-        getBridge().getWebView().getSettings().setMinimumFontSize(1);
-        getBridge().getWebView().getSettings().setMinimumLogicalFontSize(1);
-    }
-
-`,
+    text: activityMethods,
   })
 }
+
+const activityMethods = `    @Override
+    protected void load() {
+        super.load();
+        // By default, the web view enlarges texts below 8 pixels. The app has texts of 6 pixels.
+        getBridge().getWebView().getSettings().setMinimumFontSize(1);
+        getBridge().getWebView().getSettings().setMinimumLogicalFontSize(1);
+        chooseHighestRefreshRate();
+    }
+
+    /** Some phones draw an app at 60 Hz unless it asks for more. */
+    private void chooseHighestRefreshRate() {
+        var display = getWindowManager().getDefaultDisplay();
+        var current = display.getMode();
+        var fastest = current;
+        for (var mode : display.getSupportedModes()) {
+            if (mode.getPhysicalWidth() == current.getPhysicalWidth()
+                    && mode.getPhysicalHeight() == current.getPhysicalHeight()
+                    && mode.getRefreshRate() > fastest.getRefreshRate()) {
+                fastest = mode;
+            }
+        }
+        var attributes = getWindow().getAttributes();
+        attributes.preferredDisplayModeId = fastest.getModeId();
+        getWindow().setAttributes(attributes);
+    }
+
+`
 
 const viewController = `/// The shell keeps no cookies, since it would add them to the app's requests. The app has its own.
 /// Plugins only listen to the app's own page, and not to the web pages that it shows in frames.
@@ -80,9 +120,19 @@ class MainFrameMessages: NSObject, WKScriptMessageHandler {
 `
 
 function completeIphone() {
+  const project = 'ios/App/App.xcodeproj/project.pbxproj'
+  replace(project, /CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${build};`)
+  replace(project, /MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`)
+  // Older systems lack functions that the app needs.
+  replace(project, /IPHONEOS_DEPLOYMENT_TARGET = .*;/g, 'IPHONEOS_DEPLOYMENT_TARGET = 17.5;')
+  // Capacitor takes this number from the project, but has done so before the line above changed it.
+  replace('ios/App/CapApp-SPM/Package.swift', /\.iOS\(.*?\)/, '.iOS(.v17)')
+
   const reasons = {
     NSCameraUsageDescription: '用于扫描二维码和拍摄头像',
     NSPhotoLibraryAddUsageDescription: '用于将图片保存到相册',
+    // The app only saves pictures. But its plugin could also read them, and then the App Store demands a reason.
+    NSPhotoLibraryUsageDescription: '用于将图片保存到相册',
   }
   for (const [mark, reason] of Object.entries(reasons)) {
     const text = `\t<key>${mark}</key>\n\t<string>${reason}</string>\n`
@@ -95,8 +145,7 @@ function completeIphone() {
     before: 'public struct CapacitorView',
     text: viewController,
   })
-  const content = readFileSync(view, 'utf8')
-  writeFileSync(view, content.replace(' CAPBridgeViewController()', ' AppViewController()'))
+  replace(view, /(CAPBridge|App)ViewController\(\)/, 'AppViewController()')
 }
 
 if (process.env.CAPACITOR_PLATFORM_NAME === 'android') completeAndroid()

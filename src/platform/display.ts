@@ -13,7 +13,7 @@ export interface DisplayPort {
 }
 
 const onPhone = (): DisplayPort => ({
-  // The phone chooses the rate by itself. There is no maintained plugin that sets it.
+  // The shell has already done this. `scripts/complete_phone_project.mjs` adds the code.
   setHighestRefreshRate: async () => {},
   async setFullScreen(isFullScreen) {
     // Both start at once. If one waited for the other, a change back in between would mix with this one.
