@@ -73,12 +73,13 @@ describe('on the phone', () => {
   const answer = (reply: Partial<HttpResponse>) =>
     shell.request.mockResolvedValue({ status: 200, headers: {}, url: '', data: '', ...reply })
 
-  test.each<[string, Partial<HttpResponse>, string]>([
+  test.each<[string, Partial<HttpResponse> & { error?: boolean }, string]>([
     ['a message or a text', { data: btoa('2^5!3') }, '2^5!3'],
     ['JSON', { headers: { 'Content-Type': 'application/json' }, data: { Result: true } }, '{"Result":true}'],
     ['JSON by another name', { headers: { 'Content-Type': 'text/json' }, data: btoa('[1]') }, '[1]'],
     ['JSON null', { headers: { 'Content-Type': 'application/json' }, data: null }, 'null'],
-    ['an error page', { status: 404, data: 'Not Found' }, 'Not Found'],
+    ['an error page on Android', { status: 404, data: 'Not Found', error: true }, 'Not Found'],
+    ['an error page on an iPhone', { status: 404, data: btoa('Not Found') }, 'Not Found'],
   ])('the shell’s reply becomes the bytes that the server sent: %s', async (_name, reply, body) => {
     answer(reply)
     expect(new TextDecoder().decode((await ask('https://api.example/')).body)).toBe(body)

@@ -45,13 +45,16 @@ export const isOffline = (): boolean => globalThis.navigator?.onLine === false
 const transportError = (error: unknown, url: string) =>
   new TransportError(error instanceof Error ? error.message : String(error), url)
 
-/** The shell parses JSON, and leaves the text of an error as it is. All other replies come in Base64. */
-function bytesOf({ data, status, headers }: HttpResponse): Uint8Array<ArrayBuffer> {
+/**
+ * The shell parses JSON. Android's shell leaves the text of an error as it is, and marks it. All other replies come in
+ * Base64.
+ */
+function bytesOf({ data, headers, error }: HttpResponse & { error?: boolean }): Uint8Array<ArrayBuffer> {
   if (typeof data !== 'string') return new TextEncoder().encode(JSON.stringify(data))
   const isJson = Object.entries(headers).some(
     ([name, value]) => /^content-type$/i.test(name) && value.includes('application/json'),
   )
-  return isJson || status >= 400 ? new TextEncoder().encode(data) : bytesFromBase64(data)
+  return isJson || error ? new TextEncoder().encode(data) : bytesFromBase64(data)
 }
 
 /**
