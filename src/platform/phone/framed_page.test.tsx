@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { externalLinks } from '#/platform/external_links.ts'
-import { http } from '#/platform/http.ts'
+import { type HttpPort, http, type PlatformHttpRequest } from '#/platform/http.ts'
 import { openFramedPageOnPhone } from '#/platform/phone/framed_page.ts'
 import { disturb, type Fault, replaceSide } from '#/platform/port.ts'
 
@@ -16,6 +16,7 @@ beforeEach(() => {
 afterEach(() => {
   container.remove()
   disturb(http, 'send')
+  replaceSide(http, undefined)
   replaceSide(externalLinks, undefined)
 })
 
@@ -50,6 +51,23 @@ test.each<[string, string, Fault, outcome: string, frames: number]>([
   await expect.poll(() => hear.mock.calls).toEqual([[outcome]])
   expect(container.querySelectorAll('iframe')).toHaveLength(frames)
 })
+
+test.each<[string, head: () => Promise<object>, sent: string[]]>([
+  ['answers', async () => ({ statusCode: 200, headers: {} }), ['HEAD']],
+  ['refuses', async () => ({ statusCode: 405, headers: {} }), ['HEAD', 'GET']],
+  ['refuses on Android', () => Promise.reject(new Error('FileNotFoundException')), ['HEAD', 'GET']],
+])(
+  'the app leaves the page to the frame if the server tells its headers: it %s',
+  async (_how, head, sent) => {
+    const send = vi.fn(({ method }: PlatformHttpRequest) =>
+      method === 'HEAD' ? head() : Promise.resolve({ statusCode: 200, headers: {} }),
+    )
+    replaceSide(http, { send } as object as HttpPort)
+    openFramedPageOnPhone({ container }).load(url)
+    await expect.poll(() => container.querySelectorAll('iframe').length).toBe(1)
+    expect(send.mock.calls.map(([{ method }]) => method)).toEqual(sent)
+  },
+)
 
 test('a page that no frame may show opens in the phone’s browser, without the user’s token', async () => {
   document.documentElement.lang = 'zh-HK'

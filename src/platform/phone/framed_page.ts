@@ -38,14 +38,19 @@ export function openFramedPageOnPhone(options: WebViewOptions): WebView {
 
   async function canShow(address: URL, signal: AbortSignal): Promise<boolean> {
     if (isInsecure(address)) return false
-    const reply = await http.send({
-      method: 'GET',
-      url: address.href,
-      headers: { 'user-agent': navigator.userAgent },
-      connectTimeoutMs: longestAnswerMs,
-      readTimeoutMs: longestAnswerMs,
-      signal,
-    })
+    const ask = (method: string) =>
+      http.send({
+        method,
+        url: address.href,
+        headers: { 'user-agent': navigator.userAgent },
+        connectTimeoutMs: longestAnswerMs,
+        readTimeoutMs: longestAnswerMs,
+        signal,
+      })
+    // The frame requests the page itself. If it came twice, a page that charges the user would do so twice. So the app
+    // only asks for the headers, unless the server refuses that.
+    let reply = await ask('HEAD').catch(() => undefined)
+    if (!reply || reply.statusCode >= 400) reply = await ask('GET')
     if (reply.statusCode >= 400) throw new Error(`${address.href} answers ${reply.statusCode}`)
     return !refusesFrames(reply.headers)
   }
