@@ -2,13 +2,13 @@ import { definePort } from '#/platform/port.ts'
 
 export interface DataProtectionPort {
   /**
-   * Asks the browser to keep the app's data when the disk gets full. Some browsers then ask the user. So call this when
-   * the user has just made something worth keeping. A phone keeps the data of its apps anyway.
+   * Asks the browser, or the web view of a phone, to keep the app's data when the disk gets full. Some browsers then ask
+   * the user. So call this when the user has just made something worth keeping.
    */
   request(): Promise<void>
 }
 
-function inBrowser(): DataProtectionPort {
+function byStorageManager(): DataProtectionPort {
   let answer: Promise<boolean> | undefined
   return {
     async request() {
@@ -20,6 +20,6 @@ function inBrowser(): DataProtectionPort {
 
 export const dataProtection = definePort<DataProtectionPort>({
   name: 'dataProtection',
-  phone: () => ({ request: async () => {} }),
-  browser: inBrowser,
+  phone: byStorageManager,
+  browser: byStorageManager,
 })
