@@ -15,12 +15,15 @@ interface Call {
   readonly options: Options
 }
 
+/** The native code of a package. Others lie in its folder if it depends on older copies of them. */
+const nativeCode = /^(android|capacitor)\/src\/main\/.*\.(java|kt)$/
+
 /** Describes the plugins of a package to the page in the shell's own format. */
 function pluginsIn(packageName: string) {
   const folder = join('node_modules', packageName)
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
   return files
-    .filter((file) => /src\/main\/.*\.(java|kt)$/.test(file))
+    .filter((file) => nativeCode.test(file))
     .map((file) => readFileSync(join(folder, file), 'utf8'))
     .filter((source) => /^@CapacitorPlugin/m.test(source))
     .map((source) => {
@@ -40,8 +43,9 @@ function pluginsIn(packageName: string) {
     })
 }
 
+const { version, dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
+
 function installedPlugins() {
-  const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
   const packages = Object.keys(dependencies).filter((name) => name.includes('capacitor'))
   return ['@capacitor/android', ...packages].flatMap(pluginsIn)
 }
@@ -53,6 +57,7 @@ async function request({ url, method, headers, data }: Options, world: string) {
     headers: { ...(headers as unknown as Record<string, string>), 'x-world': world },
     body: data && Buffer.from(data, 'base64'),
   })
+  if (method === 'HEAD' && !reply.ok) throw new Error('java.io.FileNotFoundException')
   const body = Buffer.from(await reply.arrayBuffer())
   const isJson = reply.headers.get('content-type')?.includes('application/json')
   return {
@@ -80,13 +85,14 @@ export async function openInShell(page: Page, servers: string, world: string) {
       return answer
     }
   const nativeHalves: Record<string, (options: Options) => unknown> = {
-    'App.getInfo': () => ({ name: 'Kairon', id: 'example.kairon.app', version: '1.0.0', build: '100' }),
+    'App.getInfo': () => ({ name: 'Kairon', id: 'example.kairon.app', version, build: '10000' }),
     'App.minimizeApp': note('minimise'),
     'App.exitApp': note('exit'),
     'AppLauncher.openUrl': note('open', { completed: true }),
     'CapacitorHttp.request': (options) => request(options, world),
     'Device.getId': () => ({ identifier: 'phone-1' }),
     'Device.getInfo': () => ({ model: 'P1', osVersion: '15', androidSDKVersion: 35 }),
+    'Haptics.vibrate': () => {},
     'KeepAwake.keepAwake': () => {},
     'Preferences.get': ({ key }) => ({ value: preferences.get(key!) ?? null }),
     'Preferences.keys': () => ({ keys: [...preferences.keys()] }),
