@@ -41,8 +41,11 @@ interface Props<V extends string> {
   sections: Readonly<Partial<Record<V, MatchSection>>>
   /** When this changes, the user expects another page, so that late sections may appear at once. */
   occasion?: unknown
-  /** An advert behind the section `after`. If that section isn't shown, the advert stands on top. */
-  advert?: { readonly place: NativeAdPlace; readonly after: V }
+  /**
+   * An advert behind the section `after`. If that section isn't shown, the advert stands on top, or with `isNeverFirst`
+   * behind the first section.
+   */
+  advert?: { readonly place: NativeAdPlace; readonly after: V; readonly isNeverFirst?: boolean }
   /** Tells below the sections that others could not be loaded. */
   failure?: ReactNode
 }
@@ -102,9 +105,10 @@ export function MatchSections<V extends string>(props: Props<V>) {
   })
   const [isAdvertVisible, setIsAdvertVisible] = useState(false)
   if (advert) {
-    const { place, after } = advert
-    const index = items.findIndex(({ key }) => key === after)
-    const isOnTop = areAllDrawn && !shown.includes(after) && !isAwaited(after)
+    const { place, after, isNeverFirst = false } = advert
+    const isAlone = areAllDrawn && !shown.includes(after) && !isAwaited(after)
+    const index = items.findIndex(({ key }) => key === (isAlone && isNeverFirst ? shown[0] : after))
+    const isOnTop = isAlone && !isNeverFirst
     items.splice(index + 1, 0, {
       key: 'advert',
       view: <NativeAd place={place} isDue={index >= 0 || isOnTop} onVisibleChange={setIsAdvertVisible} />,

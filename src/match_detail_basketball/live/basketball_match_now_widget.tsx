@@ -22,7 +22,11 @@ import { usePlayersSection } from '#/match_detail_basketball/statistic/use_playe
 import { useTeamsSection } from '#/match_detail_basketball/statistic/use_teams_section.tsx'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 
-const advert = { place: NativeAdPlace.basketballMatchDetailLive, after: 'matchProcess' } as const
+const advert = {
+  place: NativeAdPlace.basketballMatchDetailLive,
+  after: 'matchProcess',
+  isNeverFirst: true,
+} as const
 
 /** The live tab of a basketball match. */
 export function BasketballMatchNowWidget() {

@@ -19,7 +19,11 @@ import {
 import { FootballLiveRemote } from '#/match_detail_football/service/football_live_remote.ts'
 import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 
-const advert = { place: NativeAdPlace.footballMatchDetailLive, after: 'matchProcess' } as const
+const advert = {
+  place: NativeAdPlace.footballMatchDetailLive,
+  after: 'matchProcess',
+  isNeverFirst: true,
+} as const
 
 type Sections = Partial<Record<FootballEventDataType, MatchSection>>
 

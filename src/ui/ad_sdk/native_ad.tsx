@@ -7,14 +7,15 @@ import { IStorage } from '#/framework/vq/storage.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
-import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { NativeAdBloc } from '#/ui/ad_sdk/native_ad_bloc.ts'
 import { NativeAdHelper } from '#/ui/ad_sdk/native_ad_helper.ts'
 import type { NativeAdSdkPlugin } from '#/ui/ad_sdk/native_ad_sdk_plugin.ts'
 import { useIsAdFree } from '#/ui/ad_sdk/use_is_ad_free.ts'
 import { viewTexts } from '#/ui/intl/view_texts.ts'
+import { keepTextInPlace } from '#/ui/view_kit/refresh/keep_text_in_place.ts'
+import { scrollerOf } from '#/ui/view_kit/refresh/scroller_of.ts'
 import { useVisibility } from '#/ui/view_kit/visibility/use_visibility.ts'
-import { useIsLateContentShown } from '#/ui/view_kit/visibility/use_when_unseen.ts'
+import { useIsLateContentShown, useUnseen } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 import styles from './native_ad.module.css'
 
 interface Props {
@@ -63,10 +64,12 @@ function Advert({
     isVisible,
   )
   const isOver = useSubject(bloc.isOver)
-  const isPageVisible = useIsPageVisible()
-  useEffect(() => {
-    if (isOver && !isPageVisible) bloc.close()
-  }, [bloc, isOver, isPageVisible])
+  useUnseen(room, isOver, () => {
+    // The observer may still call after the advert has left the page.
+    if (!isOver || !room.current) return
+    leaveAbove(room.current)
+    bloc.close()
+  })
 
   const tellVisible = useEffectEvent((isVisible: boolean) => onVisibleChange?.(isVisible))
   useEffect(() => {
@@ -75,6 +78,17 @@ function Advert({
     return () => tellVisible(false)
   }, [isVisible])
   return <div ref={room}>{isVisible && <Picture bloc={bloc} />}</div>
+}
+
+/** Hides an element that the user has scrolled past. The text that they read stays where it is. */
+function leaveAbove(element: HTMLElement): void {
+  const scroller = scrollerOf(element)
+  const { top, height } = element.getBoundingClientRect()
+  if (top >= scroller.getBoundingClientRect().top) return
+  keepTextInPlace(scroller, () => {
+    element.hidden = true
+    return -height
+  })
 }
 
 function Picture({ bloc }: { bloc: NativeAdBloc }) {

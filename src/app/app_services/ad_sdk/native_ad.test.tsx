@@ -13,6 +13,7 @@ import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
 import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
+import { wait } from '#/framework/vq/wait.ts'
 import { IAdSdkService } from '#/ui/ad_sdk/ad_sdk_service.ts'
 import { NativeAd } from '#/ui/ad_sdk/native_ad.tsx'
 
@@ -22,6 +23,20 @@ const settings: NativeAdModel = {
   displaySeconds: 30,
   platforms: [{ platform: AdPlatform.taku, enable: true, startHour: 0, endHour: 24 }],
   adPlaces: [NativeAdPlace.footballMatchDetailLive],
+}
+
+function servicesWith(
+  nativeAdModel: ValueSubject<NativeAdModel>,
+  user = new ValueSubject<CurrentUser | undefined>(undefined),
+) {
+  const storage = memoryStorage()
+  return servicesOf(
+    [IStorage, storage],
+    [ICurrentUserService, { user }],
+    [IUmengService, { addEvent: () => {} }],
+    [IAppConfigService, { nativeAdModel }],
+    [IAdSdkService, new AdSdkService(() => new TakuSdkPlugin(storage))],
+  )
 }
 
 interface Ways {
@@ -36,15 +51,8 @@ test.each<[string, (ways: Ways) => unknown]>([
   'an advert takes its room in a page once it has loaded, keeps it, and leaves it when %s',
   async (_, leave) => {
     const nativeAdModel = new ValueSubject<NativeAdModel>()
-    const storage = memoryStorage()
     const user = new ValueSubject<CurrentUser | undefined>(undefined)
-    const services = servicesOf(
-      [IStorage, storage],
-      [ICurrentUserService, { user }],
-      [IUmengService, { addEvent: () => {} }],
-      [IAppConfigService, { nativeAdModel }],
-      [IAdSdkService, new AdSdkService(() => new TakuSdkPlugin(storage))],
-    )
+    const services = servicesWith(nativeAdModel, user)
     const onVisibleChange = vi.fn()
     mount(
       // In sight, a late advert would wait until nobody looks.
@@ -76,3 +84,31 @@ test.each<[string, (ways: Ways) => unknown]>([
     expect(onVisibleChange).toHaveBeenLastCalledWith(false)
   },
 )
+
+test('an advert that has had its time leaves when the user has scrolled past it, and moves nothing that they read', async () => {
+  mount(
+    <div data-testid="scroller" style={{ height: 400, width: 360, overflow: 'auto' }}>
+      {/* As in browsers that don't keep the text in place by themselves. */}
+      <div style={{ overflowAnchor: 'none' }}>
+        <NativeAd place={NativeAdPlace.footballMatchDetailLive} />
+        <p style={{ height: 1500 }}>events</p>
+      </div>
+    </div>,
+    { services: servicesWith(new ValueSubject({ ...settings, displaySeconds: 0 })) },
+  )
+  const text = page.getByText('events')
+  await expect.element(text).toBeInTheDocument()
+  const topOfText = () => text.element().getBoundingClientRect().top
+  const scroller = page.getByTestId('scroller').element()
+  const advert = page.getByRole('button', { name: /^(广告|Advert)$/ })
+  scroller.scrollTop = 1000
+  await expect.element(advert).toBeInTheDocument()
+  scroller.scrollTop = 100
+  await wait(1500)
+  await expect.element(advert).toBeVisible()
+
+  scroller.scrollTop = 500
+  const top = topOfText()
+  await expect.element(advert).not.toBeInTheDocument()
+  expect(Math.abs(topOfText() - top)).toBeLessThan(1)
+})

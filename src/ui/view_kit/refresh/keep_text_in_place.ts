@@ -1,5 +1,5 @@
 /**
- * Scrolls on after something has appeared above the text, so that the text stays at its place on the screen.
+ * Scrolls on when something appears or vanishes above the text, so that the text stays at its place on the screen.
  * `measure` gives how far the text has moved. Call this before the browser draws the change.
  */
 export function keepTextInPlace(scroller: HTMLElement, measure: () => number): void {
