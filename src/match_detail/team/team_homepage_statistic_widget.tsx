@@ -11,14 +11,15 @@ import { type Column, DataTable } from '#/ui/view_kit/list/data_table.tsx'
 import { withTitles } from '#/ui/view_kit/list/with_titles.ts'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 
+/** All percentages have the same size: that of the longest one in a column that never gets wider. */
 const percentage = (
   name: 'winScale' | 'panKouWinScale' | 'overScale',
 ): Column<TeamHomepageStatisticModel> => ({
-  // Otherwise the distance to the edge would make the last percentage smaller than the others.
-  width: 45,
-  share: 3,
+  width: 51,
   cell: (row) => (
-    <FittingText color="var(--design-red)">{`${DoubleExt.formatFromFractionDigits(row[name])}%`}</FittingText>
+    <FittingText color="var(--design-red)" text="99.99%">
+      {`${DoubleExt.formatFromFractionDigits(row[name])}%`}
+    </FittingText>
   ),
 })
 

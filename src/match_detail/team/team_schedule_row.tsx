@@ -74,12 +74,11 @@ function Outcome({ row: { id, matchTime, state, homeScore, guestScore }, sportsT
     homeScore: toIntOrNull(homeScore),
     awayScore: toIntOrNull(guestScore),
   }
-  const isToCome = useLatestState(match).matchState === 0
-  return isToCome ? (
-    'vs'
-  ) : (
-    <span className={styles.score}>
-      <MatchOutcome match={match} />
+  const latest = useLatestState(match)
+  if (latest.matchState === 0) return 'vs'
+  return (
+    <span className={styles.score} style={{ color: latest.status?.color }}>
+      {latest.score?.replace(':', '-') ?? <MatchOutcome match={match} />}
     </span>
   )
 }

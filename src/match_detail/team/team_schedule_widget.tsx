@@ -55,7 +55,8 @@ export function TeamScheduleWidget({ sport, teamId }: Props) {
       top={
         <>
           <div className={styles.bar}>
-            {years.length > 0 && (
+            {/* It has its room before the years come. Otherwise they would push the filter aside. */}
+            <div className={styles.years} data-empty={years.length === 0 || undefined}>
               <DropdownMenuOutlineButton
                 text={yearText(year)}
                 items={[allYears, ...years]}
@@ -64,7 +65,7 @@ export function TeamScheduleWidget({ sport, teamId }: Props) {
                 onChanged={(next) => next !== undefined && setYear(next)}
                 dropdownOffset={12}
               />
-            )}
+            </div>
             <SectionSwitch<Filter>
               label={texts.maDeTeamHomePageMenuOfSchedule}
               choices={[

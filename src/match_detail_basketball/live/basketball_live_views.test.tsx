@@ -10,7 +10,7 @@ import { BasketballMatchNowOddsWidget } from '#/match_detail_basketball/live/bas
 import { MatchDetailMatchKaironWidget } from '#/match_detail_basketball/live/match_detail_match_kairon_widget.tsx'
 import { VqLqAirliveBaseInfoSchema } from '#/match_detail_basketball/protos/live_score_pb.ts'
 
-const { first, second, third, overtime1, end } = BasketballMatchStatus
+const { notStarted, first, second, third, overtime1, end } = BasketballMatchStatus
 
 /** The rows of the table as texts, with a bar between the cells. */
 const table = () =>
@@ -20,6 +20,12 @@ const table = () =>
     .map((row) => [...row.children].map((cell) => cell.textContent).join('|'))
 
 test.each<[string, MessageInitShape<typeof VqLqAirliveBaseInfoSchema>, string[]]>([
+  ['is still to come', { matchState: notStarted }, ['未开|1|2|3|4|分差|总分', '主队||||||', '客队||||||']],
+  [
+    'is scoreless',
+    { matchState: first },
+    ['第1节|1|2|3|4|分差|总分', '主队|0||||半:0|半:0', '客队|0||||全:0|全:0'],
+  ],
   [
     'has just begun',
     { matchState: first, remainTime: '11:58', homeScore1: 2 },

@@ -25,17 +25,18 @@ const wholeMatch = (team: Team) => sum(team.score1, team.score2, team.score3, te
 
 /**
  * The points of each period. The first row ends with the difference and the total of the first half, the second row
- * with those of the match.
+ * with those of the match, as soon as a period has points.
  */
 export function MatchDetailMatchKaironWidget({ score }: { score: BasketballMatchKaironModel }) {
   const texts = useTexts(basketballLiveTexts)
   const { home, away } = score
   const firstHalf = (team: Team) => sum(team.score1, isInHalves(score.quarterCount) ? 0 : team.score2)
+  const hasPoints = [home, away].some((team) => Object.values(team).some((points) => points !== undefined))
   const row = (name: string, team: Team, span: string, points: (team: Team) => number): Row => ({
     name,
     team,
-    difference: `${span}:${points(home) - points(away)}`,
-    total: `${span}:${points(home) + points(away)}`,
+    difference: hasPoints ? `${span}:${points(home) - points(away)}` : '',
+    total: hasPoints ? `${span}:${points(home) + points(away)}` : '',
   })
   const columns: readonly Column<Row>[] = [
     { width: 72, share: 2, title: <Clock score={score} />, cell: ({ name }) => name },
