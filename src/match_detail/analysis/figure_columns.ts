@@ -10,5 +10,6 @@ const columnOf =
 
 export const text = columnOf((value: string) => value, 4)
 export const count = columnOf((value: number) => `${value}`, 3)
-export const average = columnOf((value: number) => value.toFixed(1), 5)
+/** A value that is rounded to zero has no sign. */
+export const average = columnOf((value: number) => value.toFixed(1).replace('-0.0', '0.0'), 5)
 export const percentage = columnOf((value: number) => `${value.toFixed(1)}%`, 5)

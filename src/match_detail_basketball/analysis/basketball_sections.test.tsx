@@ -83,6 +83,12 @@ test('Of the records against the lines the first of the chosen period counts', a
   await expect.poll(shownLines).toEqual(shown('半'))
 })
 
+test('An average that is rounded to zero has no sign', async () => {
+  const points = [{ name: '总', total: 9, win: 4, loss: 5, avgGet: 98.25, avgLoss: 98.28, avgNet: -0.03 }]
+  await show({ currentPoints: { homePoints: { points } } })
+  await expect.poll(() => shownLines().at(2)).toBe('总 9 4 5 98.3 98.3 0.0 0 0.0%')
+})
+
 test('Matches with the same line are those of the handicap or of the points', async () => {
   const match = {
     leagueName: '联赛',
