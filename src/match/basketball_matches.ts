@@ -4,7 +4,7 @@ import { BasketballMatchFollowService } from '#/match/follow/match_follow_servic
 import type { BasketballScheduleModel } from '#/match/model/basketball_match_model.ts'
 import { BasketballLeagueModel } from '#/match/model/league_model.ts'
 import { BasketballMatchNotes } from '#/match/note/match_notes.ts'
-import { BasketballLiveService } from '#/match/service/live_service_keys.ts'
+import { BasketballLatestStates, BasketballLiveService } from '#/match/service/live_service_keys.ts'
 import { BasketballMatchStickService } from '#/match/service/match_stick_service.ts'
 import { IMatchBasketballRemoteService } from '#/match/service/schedule_remote_service.ts'
 import { IBasketballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
@@ -25,6 +25,7 @@ export const basketballMatches: SportMatches<BasketballScheduleModel, StoredBask
   dao: IBasketballDAO,
   remote: IMatchBasketballRemoteService,
   live: BasketballLiveService,
+  latestStates: BasketballLatestStates,
   follow: BasketballMatchFollowService,
   alerts: serviceKey('match.BasketballMatchAlerts'),
   sync: IBasketballMatchFollowSyncService,

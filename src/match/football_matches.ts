@@ -4,7 +4,7 @@ import { FootballMatchFollowService } from '#/match/follow/match_follow_services
 import type { FootballScheduleModel } from '#/match/model/football_match_model.ts'
 import { FootballLeagueModel } from '#/match/model/league_model.ts'
 import { FootballMatchNotes } from '#/match/note/match_notes.ts'
-import { FootballLiveService } from '#/match/service/live_service_keys.ts'
+import { FootballLatestStates, FootballLiveService } from '#/match/service/live_service_keys.ts'
 import { FootballMatchStickService } from '#/match/service/match_stick_service.ts'
 import { IMatchFootballRemoteService } from '#/match/service/schedule_remote_service.ts'
 import { IFootballSelectedLeagueService } from '#/match/service/selected_league_service.ts'
@@ -26,6 +26,7 @@ export const footballMatches: SportMatches<FootballScheduleModel, StoredFootball
   dao: IFootballDAO,
   remote: IMatchFootballRemoteService,
   live: FootballLiveService,
+  latestStates: FootballLatestStates,
   follow: FootballMatchFollowService,
   alerts: serviceKey('match.FootballMatchAlerts'),
   sync: IFootballMatchFollowSyncService,

@@ -4,6 +4,7 @@ import type { ServiceKey } from '#/framework/vq/object_container.ts'
 import type { MatchAlerts } from '#/match/follow/match_alerts.ts'
 import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
 import type { PinsFollowed } from '#/match/follow/pin_followed.ts'
+import type { LatestStates } from '#/match/live/latest_states.ts'
 import type { LiveService } from '#/match/live/live_service.ts'
 import type { LeagueJsonForm, LeagueModel } from '#/match/model/league_model.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
@@ -37,6 +38,8 @@ export interface SportMatches<
   readonly remote: ServiceKey<IScheduleRemoteService<S>>
   /** Registered by the score lists. Followed matches also work without it. */
   readonly live: ServiceKey<LiveService<S['match'], S, IdModel, string, number>>
+  /** Also registered by the score lists. */
+  readonly latestStates: ServiceKey<LatestStates<S>>
   readonly follow: ServiceKey<MatchFollowService<S['match'], S>>
   readonly alerts: ServiceKey<MatchAlerts>
   readonly sync: ServiceKey<IMatchFollowSyncService>

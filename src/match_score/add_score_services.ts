@@ -5,6 +5,7 @@ import { ISportsService } from '#/core/contract/sports_service.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { IStorage } from '#/framework/vq/storage.ts'
+import { LatestStates } from '#/match/live/latest_states.ts'
 import { LiveService } from '#/match/live/live_service.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 import { OddsService } from '#/match_score/odds/odds_service.ts'
@@ -57,6 +58,15 @@ export function addScoreServices<S extends SportSchedule, Row extends MatchRow>(
         scheduleListTypes: listTypeEnum,
         defaultScheduleListType: it.getRequired(sport.liveSetting).settingController.value
           .defaultScheduleListType,
+      }),
+  )
+  container.registerSingleton(
+    sport.latestStates,
+    (it) =>
+      new LatestStates({
+        liveService: it.getRequired(sport.live),
+        remoteService: it.getRequired(sport.remote),
+        logger: it.getRequired(ILogger),
       }),
   )
   container.registerSingleton(

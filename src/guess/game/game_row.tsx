@@ -32,7 +32,7 @@ export function GameRow({ game, sportsType, onGuess }: Props) {
   const { scheduleId, matchState, asian, overUnder, injuryTime = 0 } = game
   const match = { sportsType, ...game }
   const latest = useLatestState(match)
-  const hasBegun = Boolean(latest.matchState)
+  const { hasBegun } = latest
   const isClosed = game.isEnd || hasBegun
   const isPredicted = isHasOrder(game)
   const hasButtons = !hasBegun || isPredicted

@@ -34,7 +34,7 @@ export function MatchOffer({ offers, match }: Props) {
   const texts = useTexts(matchPanelTexts)
   const { shown: state, retry } = useRecovery(useSubject(offers.contentEmptyState), () => offers.load())
   const guess = useGuess(offers)
-  const hasBegun = Boolean(useLatestState(match).matchState)
+  const { hasBegun } = useLatestState(match)
   const isFootball = match.sportsType === SportsType.football
   const offer = state instanceof HasContent ? state.value[0] : undefined
   const isClosed = hasBegun || offer?.isEndGuess === true

@@ -150,7 +150,7 @@ test('a tab that never answers blocks no other; a chosen tab that is closed make
   await userEvent.click(tab('Football'))
   await expect.element(row('news 2-1')).toBeVisible()
   await userEvent.click(tab('Rooms'))
-  await expect.element(row('A – B')).toBeVisible()
+  await expect.element(row('A VS B')).toBeVisible()
   control.next({ isOpenHubLive: false } as OpenControlModel)
   await expect.element(tab('Rooms')).not.toBeInTheDocument()
   await expect.element(tab('Best')).toHaveAttribute('aria-selected', 'true')

@@ -540,6 +540,32 @@ describe('the row of a followed match', () => {
     expect(shown()).toMatchObject({ goals: 5, matchNo: 'A7' })
     expect(world.stored.get(1)?.goals).toBe(5)
   })
+
+  test('is loaded every 30 s while the match runs and a new day’s list lacks it', async () => {
+    const running = { status: FootballMatchStatus.secondHalf }
+    app.server.list = async () => [scheduleOf(1, running), scheduleOf(2)]
+    void app.liveService.load()
+    await pass(200)
+    await follow(1)
+    world.calls.length = 0
+    await pass(60_000)
+    expect(world.calls).toEqual([])
+
+    app.server.list = async () => [scheduleOf(2)]
+    know(match(1, { ...running, goals: 1 }))
+    void app.liveService.load()
+    await pass(1000)
+    for (const goals of [2, 3]) {
+      know(match(1, { ...running, goals }))
+      await pass(30_000)
+      expect(app.service.followedScheduleListController.value?.[0]?.match.goals).toBe(goals)
+    }
+    know(match(1, { status: end }))
+    await pass(30_000)
+    world.calls.length = 0
+    await pass(60_000)
+    expect(world.calls).toEqual([])
+  })
 })
 
 test('what has happened outside of the live list while the app was away is asked for, and is no news', async () => {

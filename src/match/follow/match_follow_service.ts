@@ -6,6 +6,7 @@ import type { ITimeService } from '#/core/contract/time_service.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
+import { Loop } from '#/framework/vq/loop.ts'
 import type { Moment } from '#/framework/vq/moment.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
@@ -24,6 +25,7 @@ import { NoAnswerError, serverInTime } from '#/platform/in_time.ts'
 import { tabs } from '#/platform/tabs.ts'
 
 const secondTryAfterMs = 2000
+const refreshIntervalMs = 30_000
 
 export interface MatchFollowServiceOptions<M extends MatchModel, S extends ScheduleModel<M>> {
   sportsType: SportsType
@@ -95,6 +97,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   private readonly history: FollowHistory<M>
   private readonly limits: DailyFollowLimits
   private readonly subscriptions = new Subscription()
+  private readonly refreshes: Loop
   private readonly alerts: MatchAlerts
   private readonly turns: SerialQueue
   private readonly wishes = new FollowWishes(
@@ -150,6 +153,11 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
         tabs.tell(this.topic)
       }),
     )
+    this.refreshes = new Loop(
+      options.logger,
+      () => refreshIntervalMs,
+      () => this.refreshUnlisted(),
+    )
     this.runInBackground(this.reload())
     const hasStarted = firstValueFrom(this.followedScheduleIdsController)
     void hasStarted.then(() => this.finishAlerts({ isStart: true }))
@@ -193,6 +201,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
 
   dispose(): void {
     this.subscriptions.unsubscribe()
+    this.refreshes.dispose()
   }
 
   private get rows(): S[] {
@@ -334,6 +343,16 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     if (this.followedScheduleListController.hasValue) return
     this.oldRows = new Set(stored)
     this.followedScheduleListController.next(stored)
+  }
+
+  /**
+   * When a new day's list comes, it may lack matches that still run. The feed of changes no longer tells about them
+   * either.
+   */
+  private async refreshUnlisted(): Promise<void> {
+    const { liveService } = this.options
+    if (!liveService?.isWanted || !liveService.scheduleListController.value) return
+    if (this.rows.some(({ match }) => match.status > 0 && !this.live.get(match.id))) await this.loadData()
   }
 
   /**

@@ -1,4 +1,5 @@
 import { serviceKey } from '#/framework/vq/object_container.ts'
+import type { LatestStates } from '#/match/live/latest_states.ts'
 import type { LiveService } from '#/match/live/live_service.ts'
 import type {
   BasketballMatchChangeModel,
@@ -31,3 +32,11 @@ export type BasketballLiveService = LiveService<
   BasketballScheduleListType
 >
 export const BasketballLiveService = serviceKey<BasketballLiveService>('match.BasketballLiveService')
+
+/** Also registered by the score areas. */
+export const FootballLatestStates = serviceKey<LatestStates<FootballScheduleModel>>(
+  'match.FootballLatestStates',
+)
+export const BasketballLatestStates = serviceKey<LatestStates<BasketballScheduleModel>>(
+  'match.BasketballLatestStates',
+)

@@ -1,9 +1,16 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
-import { BasketballLiveService, FootballLiveService } from '#/match/service/live_service_keys.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
+import {
+  BasketballLatestStates,
+  BasketballLiveService,
+  FootballLatestStates,
+  FootballLiveService,
+} from '#/match/service/live_service_keys.ts'
 import { MatchLine, StateWord } from '#/match/view/match_line.tsx'
 import type { ToldMatch } from '#/match/view/use_latest_state.ts'
 import '#/ui/theme/theme.ts'
@@ -13,20 +20,33 @@ const now = new Date(2026, 9, 12, 19, 0)
 const soon = new Date(2026, 9, 12, 19, 30)
 const tomorrow = new Date(2026, 9, 13, 2, 0)
 const begun = new Date(2026, 9, 12, 18, 10)
+const yesterday = new Date(2026, 9, 11, 18, 10)
 
 /** The live list has the matches 1 and 2. */
 const live = (isWanted: boolean) => ({
   isWanted,
+  standsStillSince: new ValueSubject<Date | undefined>(undefined),
   freshScheduleOf: (id: number) =>
     [
       { match: { id: 1, status: 3, homeScore: 3, awayScore: 0 } },
       { match: { id: 2, status: 0, homeScore: 0, awayScore: 0 } },
     ].find(({ match }) => match.id === id) as never,
 })
+/** The servers were asked for the matches 3 and 4. About the latter, they have been silent for two minutes. */
+const silence = Object.assign(new Moment(), { time: new Date(Date.now() - 120_000) })
+const asked = new Map([
+  [3, { state: { status: 1, homeScore: 2, awayScore: 1 } }],
+  [4, { state: { status: 1, homeScore: 2, awayScore: 1 }, unansweredSince: silence }],
+])
+const leave = vi.fn()
+const watch = vi.fn((id: number) => () => leave(id))
+const latestStates = { get: (id: number) => asked.get(id), watch }
 const services = servicesOf(
   [ITimeService, { now: () => now }],
   [FootballLiveService, live(true)],
   [BasketballLiveService, live(false)],
+  [FootballLatestStates, latestStates],
+  [BasketballLatestStates, latestStates],
 )
 const show = (match: ToldMatch, home = '狼队', away = '伯恩利', width?: number) =>
   mount(
@@ -79,9 +99,53 @@ test.each<[string, ToldMatch, string]>([
     { sportsType: basketball, scheduleId: 1, matchTime: begun },
     '18:10狼队 – 伯恩利',
   ],
+  ['that only the servers know', { scheduleId: 3, matchTime: begun }, '18:10狼队 2:1 伯恩利'],
+  [
+    'whose reply knows the result',
+    { scheduleId: 3, matchTime: begun, matchState: -1, homeScore: 3, awayScore: 1 },
+    '18:10狼队 3:1 伯恩利',
+  ],
+  [
+    'that nobody has told about for two minutes',
+    { scheduleId: 4, matchTime: begun, matchState: 1, homeScore: 1, awayScore: 1 },
+    '18:10狼队 – 伯恩利',
+  ],
 ])('a match %s', async (_, match, text) => {
   show({ sportsType: football, ...match })
   await expect.poll(() => line().textContent).toBe(text)
+})
+
+test('the servers are asked only for matches in sight that may be running', async () => {
+  const matches: ToldMatch[] = [
+    { scheduleId: 5, matchState: 1 },
+    { scheduleId: 6, matchTime: begun },
+    { scheduleId: 7, matchTime: begun, matchState: -1 },
+    { scheduleId: 8, matchTime: begun, homeScore: 0, awayScore: 0 },
+    { scheduleId: 9, matchTime: yesterday, matchState: 0 },
+    { scheduleId: 10, matchTime: soon },
+    // The live list has it.
+    { scheduleId: 1, matchTime: begun },
+    { scheduleId: 11, matchState: 1 },
+  ]
+  mount(
+    <div role="feed" style={{ height: 200, overflow: 'auto' }}>
+      {matches.map((match) => (
+        <p key={match.scheduleId} style={{ marginBottom: match.scheduleId === 1 ? 400 : 0 }}>
+          <MatchLine match={match} home="狼队" away="伯恩利" />
+        </p>
+      ))}
+    </div>,
+    { services },
+  )
+  const inSight = () => {
+    const left = leave.mock.calls.map(([id]) => id)
+    const ids = watch.mock.calls.map(([id]) => id)
+    for (const id of left) ids.splice(ids.indexOf(id), 1)
+    return ids
+  }
+  await expect.poll(inSight).toEqual([5, 6])
+  page.getByRole('feed').element().scrollTop = 1000
+  await expect.poll(inSight).toEqual([11])
 })
 
 test.each([
@@ -109,6 +173,7 @@ test.each<[string, ToldMatch, string]>([
   ['stays while the state is the same', { matchTime: begun, matchState: 1 }, '进行中'],
   ['makes room for the latest state', { scheduleId: 1, matchTime: begun, matchState: 0 }, '下'],
   ['goes when the state is no longer known', { matchTime: begun, matchState: 0 }, ''],
+  ['goes when nobody confirms the state', { scheduleId: 4, matchTime: begun, matchState: 1 }, ''],
   ['isn’t repeated beside the word between the teams', { matchTime: begun, matchState: -14 }, ''],
 ])('the server’s word for the state %s', async (_, match, word) => {
   mount(

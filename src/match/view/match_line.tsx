@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, type RefObject, useRef } from 'react'
 import { isOver } from '#/match/helper/match_status_helper.ts'
 import { useDatedKickOff } from '#/match/view/use_dated_kick_off.ts'
 import { type LatestState, type ToldMatch, useLatestState } from '#/match/view/use_latest_state.ts'
@@ -58,14 +58,17 @@ export const MatchOutcome = ({ match }: { match: ToldMatch }) => <Outcome {...us
 export const KickOff = ({ matchTime }: { matchTime: Date }) => <time>{useDatedKickOff({ matchTime })}</time>
 
 interface OutcomeProps {
+  place: RefObject<HTMLSpanElement | null>
   text: string
   color?: string
   /** The match has no score, and it isn't off either. */
   isOpen?: boolean
 }
 
-const Outcome = ({ text, color, isOpen }: OutcomeProps) => (
-  <span className={isOpen ? styles.open : styles.outcome} style={{ '--state': color }}>{` ${text} `}</span>
+const Outcome = ({ place, text, color, isOpen }: OutcomeProps) => (
+  <span ref={place} className={isOpen ? styles.open : styles.outcome} style={{ '--state': color }}>
+    {` ${text} `}
+  </span>
 )
 
 /**
@@ -73,10 +76,13 @@ const Outcome = ({ text, color, isOpen }: OutcomeProps) => (
  * or its score is unknown, a dash stands there, which claims nothing.
  */
 function useOutcome(match: ToldMatch): OutcomeProps {
-  const latest = useLatestState(match)
+  const place = useRef<HTMLSpanElement>(null)
+  const latest = useLatestState(match, place)
   const { matchState, score, status } = latest
   const text = score ?? wordForScore(latest)
-  return text ? { text, color: status?.color } : { text: matchState === 0 ? 'VS' : '–', isOpen: true }
+  return text
+    ? { place, text, color: status?.color }
+    : { place, text: matchState === 0 ? 'VS' : '–', isOpen: true }
 }
 
 /** Why a match that is over has no score. */

@@ -1,7 +1,16 @@
+import { type RefObject, useEffect } from 'react'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { useLaterService } from '#/framework/vq/use_service.ts'
+import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
+import { isOver } from '#/match/helper/match_status_helper.ts'
 import { hasScore } from '#/match/helper/score_helper.ts'
-import { BasketballLiveService, FootballLiveService } from '#/match/service/live_service_keys.ts'
+import type { LatestStates } from '#/match/live/latest_states.ts'
+import {
+  BasketballLatestStates,
+  BasketballLiveService,
+  FootballLatestStates,
+  FootballLiveService,
+} from '#/match/service/live_service_keys.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { useMatchStatus } from '#/match/view/use_match_status.ts'
 import { useClock } from '#/ui/view_kit/text/use_clock.ts'
@@ -24,7 +33,16 @@ interface State {
   readonly score?: string
 }
 
+interface CheckedState extends State {
+  /** The live list lacks the match, and it may be running. So the servers must be asked how it stands. */
+  readonly isInQuestion?: boolean
+  /** The match was running, but since then the servers have been silent for too long. */
+  readonly isOutdated?: boolean
+}
+
 export interface LatestState extends State {
+  /** Whether the match has started, even if nobody knows how it stands now. */
+  readonly hasBegun: boolean
   /** The state in a word. Absent before the kick-off. */
   readonly status?: { readonly text: string; readonly color?: string }
 }
@@ -33,20 +51,77 @@ const { football, basketball } = SportsType
 /** Both sports use the same codes for these states. */
 const { notStarted, end } = FootballMatchStatus
 
-/** The latest known state of a match. The live service comes first, because the reply of the row may be old. */
-export function useLatestState(told: ToldMatch): LatestState {
-  const { sportsType = football, scheduleId, leagueId } = told
+/** From the announced kick-off, so it includes a late start. */
+const longestMatchMs = 4 * 60 * 60 * 1000
+const outdatedAfterMs = 2 * 60 * 1000
+
+/**
+ * The latest known state of a match. The live list comes first, because the reply of the row may be old. If the list
+ * lacks the match, the servers are asked for its state while `place` is in sight.
+ */
+export function useLatestState(told: ToldMatch, place?: RefObject<Element | null>): LatestState {
+  const { sportsType = football, scheduleId, leagueId, matchTime } = told
+  const isBasketball = sportsType === basketball
   const live = useLaterService<FootballLiveService | BasketballLiveService>(
-    sportsType === basketball ? BasketballLiveService : FootballLiveService,
+    isBasketball ? BasketballLiveService : FootballLiveService,
   )
-  function read(now: Date): State {
-    const match =
-      live?.isWanted && scheduleId !== undefined ? live.freshScheduleOf(scheduleId)?.match : undefined
-    return match ? stateOf(sportsType, match.status, match) : toldState(sportsType, told, now)
+  const latestStates = useLaterService<LatestStates>(
+    isBasketball ? BasketballLatestStates : FootballLatestStates,
+  )
+
+  function read(now: Date): CheckedState {
+    const listed = live?.isWanted && scheduleId ? live.freshScheduleOf(scheduleId)?.match : undefined
+    if (listed) {
+      const silence = live?.standsStillSince.value
+      const isOutdated = silence && Date.now() - silence.getTime() >= outdatedAfterMs
+      return { ...stateOf(sportsType, listed.status, listed), isOutdated: isOutdated && listed.status > 0 }
+    }
+    const toldNow = toldState(sportsType, told, now)
+    if (isOver(toldNow.matchState ?? notStarted)) return toldNow
+    const asked = scheduleId ? latestStates?.get(scheduleId) : undefined
+    const state = asked?.state ? stateOf(sportsType, asked.state.status, asked.state) : toldNow
+    const isSilent = (asked?.unansweredSince?.ageMs ?? 0) >= outdatedAfterMs
+    return {
+      ...state,
+      isInQuestion: mayRun(state, matchTime, now),
+      isOutdated: isSilent && (state.matchState ?? notStarted) > 0,
+    }
   }
-  const matchState = useClock((now) => read(now).matchState)
-  const score = useClock((now) => read(now).score)
-  return { matchState, score, status: useMatchStatus({ sportsType, matchState, leagueId }) }
+  // As a text, the state can be compared with the one before.
+  const checked: CheckedState = JSON.parse(useClock((now) => JSON.stringify(read(now))))
+  const { matchState, score, isInQuestion, isOutdated } = checked
+  useWatchInSight(place, latestStates, isInQuestion ? scheduleId : undefined)
+  const status = useMatchStatus({ sportsType, matchState, leagueId })
+  const hasBegun = Boolean(matchState)
+  return isOutdated ? { hasBegun } : { matchState, score, hasBegun, status }
+}
+
+/** Without a match id, it watches nothing and costs nothing. */
+function useWatchInSight(
+  place: RefObject<Element | null> | undefined,
+  latestStates: LatestStates | undefined,
+  matchId: number | undefined,
+): void {
+  const isPageVisible = useIsPageVisible()
+  useEffect(() => {
+    if (!place?.current || !latestStates || !matchId || !isPageVisible) return
+    let stopWatching: (() => void) | undefined
+    const observer = new IntersectionObserver((changes) => {
+      stopWatching?.()
+      stopWatching = changes.at(-1)!.isIntersecting ? latestStates.watch(matchId) : undefined
+    })
+    observer.observe(place.current)
+    return () => {
+      observer.disconnect()
+      stopWatching?.()
+    }
+  }, [place, latestStates, matchId, isPageVisible])
+}
+
+function mayRun({ matchState = notStarted }: State, matchTime: Date | undefined, now: Date): boolean {
+  if (matchState !== notStarted) return matchState > 0
+  const age = matchTime ? now.getTime() - matchTime.getTime() : -1
+  return age >= 0 && age < longestMatchMs
 }
 
 function toldState(sportsType: SportsType, told: ToldMatch, now: Date): State {

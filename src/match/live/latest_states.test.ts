@@ -1,0 +1,114 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { SportsType } from '#/core/type/sports_type.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { LatestStates } from '#/match/live/latest_states.ts'
+import { createTestSport, scheduleOf, type TestSchedule } from '#/match/live/test_sport.ts'
+import type { IScheduleRemoteService, ScheduleList } from '#/match/service/schedule_remote_service.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
+
+type Reply = Result<ScheduleList<TestSchedule>>
+
+let sport: ReturnType<typeof createTestSport>
+let states: LatestStates
+/** The ids of each request. */
+let asked: (readonly number[])[]
+let answer: (ids: readonly number[]) => Promise<Reply>
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+const running = { status: 1, homeScore: 2, awayScore: 1 }
+const knows = async (ids: readonly number[]): Promise<Reply> =>
+  new Success({ schedules: ids.map((id) => scheduleOf(id, running)), unreadableIds: [] })
+
+beforeEach(async () => {
+  vi.useFakeTimers({ now: new Date('2024-03-01T12:00:00') })
+  sport = createTestSport()
+  asked = []
+  answer = knows
+  const remoteService = {
+    getScheduleList(_language: unknown, ids: readonly number[]) {
+      asked.push(ids)
+      return answer(ids)
+    },
+  } as unknown as IScheduleRemoteService<SportSchedule>
+  const liveService = sport.liveService as never
+  states = new LatestStates({ liveService, remoteService, logger: sport.logger })
+  // The open list has the matches 1 and 2.
+  await pass(1000)
+})
+afterEach(() => {
+  states.dispose()
+  sport.dispose()
+  vi.useRealTimers()
+})
+
+test('All rows in sight are asked for together, at once and then once a minute, until they leave', async () => {
+  const stop = [11, 12].map((id) => states.watch(id))
+  await pass(500)
+  expect(asked).toEqual([[11, 12]])
+  expect(states.get(11)).toMatchObject({ state: running, unansweredSince: undefined })
+  await pass(29_500)
+  stop.push(states.watch(13))
+  await pass(500)
+  expect(asked.slice(1)).toEqual([[11, 12, 13]])
+  await pass(61_000)
+  expect(asked.slice(2)).toEqual([[11, 12, 13]])
+  stop[0]!()
+  await pass(61_000)
+  expect(asked.slice(3)).toEqual([[12, 13]])
+  for (const leave of stop.slice(1)) leave()
+  await pass(300_000)
+  expect(asked).toHaveLength(4)
+})
+
+test('A row that leaves and returns within a minute causes no request of its own', async () => {
+  states.watch(11)()
+  states.watch(12)
+  for (let time = 0; time < 120_000; time += 10_000) {
+    states.watch(12)()
+    await pass(10_000)
+  }
+  expect(asked).toEqual([[12], [12]])
+})
+
+test('The open list is waited for, and what it has isn’t asked for while it is shown', async () => {
+  let load = (_list: TestSchedule[]) => {}
+  sport.server.list = () =>
+    new Promise((resolve) => {
+      load = resolve
+    })
+  void sport.liveService.load()
+  sport.liveService.setScheduleListType(1)
+  states.watch(1)
+  states.watch(11)
+  await pass(5000)
+  expect(asked).toEqual([])
+  load([scheduleOf(1)])
+  await pass(500)
+  expect(asked).toEqual([[11]])
+  sport.sportsService.setCurrentSportsType(SportsType.basketball)
+  await pass(60_000)
+  expect(asked.slice(1)).toEqual([[1, 11]])
+})
+
+test('A match that two answers lack isn’t asked for again', async () => {
+  answer = async () => new Success({ schedules: [], unreadableIds: [] })
+  states.watch(11)
+  await pass(300_000)
+  states.watch(11)
+  await pass(300_000)
+  expect(asked).toHaveLength(2)
+  expect(states.get(11)?.unansweredSince?.ageMs).toBeGreaterThan(500_000)
+})
+
+test('Failures leave the last state, and it is known how long there has been no answer', async () => {
+  states.watch(11)
+  await pass(500)
+  answer = async () => new Failure()
+  await pass(182_000)
+  expect(asked).toHaveLength(4)
+  expect(states.get(11)?.state).toEqual(running)
+  expect(states.get(11)?.unansweredSince?.ageSeconds).toBe(122)
+  answer = knows
+  await pass(61_000)
+  expect(states.get(11)?.unansweredSince).toBeUndefined()
+})

@@ -1,0 +1,128 @@
+import { filter, firstValueFrom, race, timer } from 'rxjs'
+import type { IdModel } from '#/core/contract/id_model.ts'
+import { LanguageType } from '#/core/type/language_type.ts'
+import type { IDispose } from '#/framework/vq/dispose.ts'
+import type { ILogger } from '#/framework/vq/logger.ts'
+import { Loop } from '#/framework/vq/loop.ts'
+import { Moment } from '#/framework/vq/moment.ts'
+import { Success } from '#/framework/vq/result.ts'
+import { wait } from '#/framework/vq/wait.ts'
+import type { LiveService } from '#/match/live/live_service.ts'
+import type { MatchModel } from '#/match/model/match_model.ts'
+import type { IScheduleRemoteService } from '#/match/service/schedule_remote_service.ts'
+import type { SportSchedule } from '#/match/sport_matches.ts'
+
+const intervalMs = 60_000
+/** The rows of a page come into sight one after another. They share a request. */
+const gatherMs = 200
+/** By then the request for the open list has been answered or given up. */
+const longestListWaitMs = 15_000
+/** After this many answers without a match, the server doesn't know it, and it is no longer asked for. */
+const answersUntilUnknown = 2
+
+interface WatchedMatch {
+  /** How many rows in sight show it. */
+  rows: number
+  /** As the last answer told it. */
+  state?: Pick<MatchModel, 'status' | 'homeScore' | 'awayScore'>
+  lastRequest?: Moment
+  /** The time of the first request that has had no answer about the match. Absent after an answer. */
+  unansweredSince?: Moment
+  answersWithoutIt: number
+}
+
+interface LatestStatesOptions<S extends SportSchedule> {
+  liveService: Pick<
+    LiveService<S['match'], S, IdModel, unknown, number>,
+    'isWanted' | 'scheduleListController' | 'freshScheduleOf'
+  >
+  remoteService: IScheduleRemoteService<S>
+  logger: ILogger
+}
+
+/**
+ * The states of one sport's matches that the open live list lacks. They are asked for by their ids, in one request for
+ * all rows in sight: at once, and then once a minute. Loading another live list would take ten times as much data, and
+ * its changes would alert the user to a sport that isn't shown.
+ */
+export class LatestStates<S extends SportSchedule = SportSchedule> implements IDispose {
+  private readonly options: LatestStatesOptions<S>
+  private readonly requests: Loop
+  private readonly matches = new Map<number, WatchedMatch>()
+
+  constructor(options: LatestStatesOptions<S>) {
+    this.options = options
+    this.requests = new Loop(
+      options.logger,
+      () => intervalMs,
+      () => this.ask(),
+    )
+  }
+
+  get(matchId: number): Readonly<Pick<WatchedMatch, 'state' | 'unansweredSince'>> | undefined {
+    return this.matches.get(matchId)
+  }
+
+  /** Call this when a row with the match comes into sight, and the returned function when it leaves. */
+  watch(matchId: number): () => void {
+    const match = this.matches.get(matchId) ?? { rows: 0, answersWithoutIt: 0 }
+    this.matches.set(matchId, match)
+    match.rows++
+    if (isDue(match)) this.requests.wake()
+    return () => {
+      match.rows--
+    }
+  }
+
+  dispose(): void {
+    this.requests.dispose()
+  }
+
+  private async ask(): Promise<void> {
+    if (!this.missing.some(([, match]) => isDue(match))) return
+    await wait(gatherMs)
+    await this.waitForOpenList()
+    const missing = this.missing
+    if (missing.length === 0) return
+    const requestTime = new Moment()
+    for (const [, match] of missing) {
+      match.lastRequest = requestTime
+      match.unansweredSince ??= requestTime
+    }
+    // States and scores are the same in all languages, and the server doesn't know every language.
+    const result = await this.options.remoteService.getScheduleList(
+      LanguageType.mandarin,
+      missing.map(([id]) => id),
+    )
+    if (!(result instanceof Success)) return
+    const answers = new Map(result.data.schedules.map(({ match }) => [match.id, match]))
+    for (const [id, match] of missing) {
+      const answer = answers.get(id)
+      if (!answer) {
+        match.answersWithoutIt++
+        continue
+      }
+      const { status, homeScore, awayScore } = answer
+      match.state = { status, homeScore, awayScore }
+      match.unansweredSince = undefined
+      match.answersWithoutIt = 0
+    }
+  }
+
+  /** The matches in sight that the live service doesn't keep up to date. */
+  private get missing(): [id: number, match: WatchedMatch][] {
+    const { liveService } = this.options
+    const isListed = (id: number) => liveService.isWanted && liveService.freshScheduleOf(id) !== undefined
+    return [...this.matches].filter(([id, match]) => match.rows > 0 && !isUnknown(match) && !isListed(id))
+  }
+
+  private async waitForOpenList(): Promise<void> {
+    const { isWanted, scheduleListController } = this.options.liveService
+    if (!isWanted || scheduleListController.value) return
+    await firstValueFrom(race(scheduleListController.pipe(filter(Boolean)), timer(longestListWaitMs)))
+  }
+}
+
+const isUnknown = ({ answersWithoutIt }: WatchedMatch) => answersWithoutIt >= answersUntilUnknown
+const isDue = (match: WatchedMatch) =>
+  !isUnknown(match) && (!match.lastRequest || match.lastRequest.ageMs >= intervalMs)
