@@ -1,5 +1,4 @@
 import { Share2 } from 'lucide-react'
-import { useUnblocked } from '#/account/hook/use_unblocked.ts'
 import { OpenUrl } from '#/core/config/open_url.ts'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IFollowUserService } from '#/core/contract/follow_user_service.ts'
@@ -8,7 +7,6 @@ import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
@@ -46,7 +44,6 @@ export function AuthorHomePage({ authorTagId, isFromChatRoom }: ArgumentsOf<type
   )
   const home = useSubject(bloc.content)
   const tabs = useTabs(['articles'], 'articles', () => {})
-  const isUnblocked = useUnblocked(BlacklistTargetType.prospectUser, () => authorTagId)
   const { isOpenLinChange } = useOpenControl()
   const buttons = home && (
     <>
@@ -67,7 +64,6 @@ export function AuthorHomePage({ authorTagId, isFromChatRoom }: ArgumentsOf<type
         home ? (
           <PagingView
             bloc={bloc.articles}
-            filter={isUnblocked}
             onReload={() => bloc.load()}
             top={home.isShowLinChang && isOpenLinChange && <Offer authorId={authorTagId} />}
           >

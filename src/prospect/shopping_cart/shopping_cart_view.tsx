@@ -1,6 +1,4 @@
-import { useUnblocked } from '#/account/hook/use_unblocked.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { BlacklistTargetType } from '#/core/type/blacklist_target_type.ts'
 import { dataOrThrow } from '#/framework/vq/result.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import type { ArgumentsOf } from '#/framework/vq_router2/page.ts'
@@ -29,11 +27,7 @@ export function ShoppingCartView({ authorTagId }: ArgumentsOf<typeof ProspectSho
     <section className={styles.shop}>
       <h2 className={styles.title}>{texts.prShoppingCartTitle}</h2>
       <div className={styles.list}>
-        <ContentView
-          bloc={bloc}
-          isFixed
-          filter={useUnblocked(BlacklistTargetType.prospectUser, () => authorTagId)}
-        >
+        <ContentView bloc={bloc} isFixed>
           {(articles) => <AuthorArticles articles={articles} isFromChatRoom />}
         </ContentView>
       </div>
