@@ -4,7 +4,7 @@ import { Failure, Success } from '#/framework/vq/result.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
-import { ArticleCategoryBloc, feedRowKey, isNarrowed } from '#/prospect/feed/article_category_bloc.ts'
+import { ArticleCategoryBloc, feedRowKey } from '#/prospect/feed/article_category_bloc.ts'
 import type { ArticleFeedModel, ArticlePromotionModel } from '#/prospect/model/article_models.ts'
 import type { ArticleProQuery, IProspectRemoteService } from '#/prospect/service/prospect_remote_service.ts'
 
@@ -93,22 +93,4 @@ test('another user gets another feed, and the kind of articles is kept for the n
 
   bloc.setCostType(2)
   expect(create().choice.value.costType).toBe(2)
-})
-
-test.each([
-  [{}, false],
-  [{ authorIds: [1, 2], leagueIds: [7] }, false],
-  [{ authorIds: [2] }, true],
-  [{ authorIds: [1, 2], leagueIds: [] }, true],
-])('with two authors and one league in the menu, %j leaves some of them out: %s', (ids, isTold) => {
-  const menu = {
-    authorDic: new Map([
-      [1, 'Ann'],
-      [2, 'Ben'],
-    ]),
-    sclassDic: new Map([[7, 'League']]),
-    articleCatagory: new Map(),
-  }
-  expect(isNarrowed({ costType: 0, ...ids }, menu)).toBe(isTold)
-  expect(isNarrowed({ costType: 0, ...ids }, undefined)).toBe(false)
 })

@@ -52,6 +52,7 @@ class FeedPage extends Paging<FeedRow> {
 }
 
 const costTypeKey = 'Prospect.prospectArticleCostType'
+const everyCostType = 0
 
 /** The feed of one menu. When the user changes a filter, or another user logs in, it is emptied and loaded again. */
 export class ArticleCategoryBloc extends RxPagingBloc<FeedRow> {
@@ -76,7 +77,7 @@ export class ArticleCategoryBloc extends RxPagingBloc<FeedRow> {
     this.storage = storage
     this.choice = new ValueSubject<ArticleChoice>({
       subMenu: firstSubMenu,
-      costType: storage.getInt(costTypeKey, 0),
+      costType: storage.getInt(costTypeKey, everyCostType),
     })
     this.filterMenu = new ContentBloc(() => service.fetchProspectFilterMenu(menuId))
     void this.filterMenu.load()
@@ -95,11 +96,11 @@ export class ArticleCategoryBloc extends RxPagingBloc<FeedRow> {
     if (subMenu !== this.choice.value.subMenu) this.choose({ subMenu })
   }
 
-  setSelectedLeagueIds(leagueIds: readonly number[]): void {
+  setSelectedLeagueIds(leagueIds: readonly number[] | undefined): void {
     this.choose({ leagueIds })
   }
 
-  setSelectedAuthorIds(authorIds: readonly number[]): void {
+  setSelectedAuthorIds(authorIds: readonly number[] | undefined): void {
     this.choose({ authorIds })
   }
 
@@ -132,12 +133,6 @@ export class ArticleCategoryBloc extends RxPagingBloc<FeedRow> {
   }
 }
 
-/** Whether the user has left out some of the leagues or authors. */
-export function isNarrowed(
-  { leagueIds, authorIds }: ArticleChoice,
-  menu: ArticleFilterModel | undefined,
-): boolean {
-  const leavesOut = (ids: readonly number[] | undefined, all: ReadonlyMap<number, string>) =>
-    ids !== undefined && ids.length !== all.size
-  return menu !== undefined && (leavesOut(leagueIds, menu.sclassDic) || leavesOut(authorIds, menu.authorDic))
-}
+/** Whether a filter leaves articles out. */
+export const isNarrowed = ({ leagueIds, authorIds, costType }: ArticleChoice): boolean =>
+  leagueIds !== undefined || authorIds !== undefined || costType !== everyCostType

@@ -46,8 +46,10 @@ export function ArticleOptionFilter({ bloc, filterType, close }: Props) {
       )
       return
     }
-    if (shown === 'author') bloc.setSelectedAuthorIds(ids)
-    else bloc.setSelectedLeagueIds(ids)
+    // The menu doesn't list everything that the feed has. So all ids together would still leave articles out.
+    const wanted = ids.length === names[shown].size ? undefined : ids
+    if (shown === 'author') bloc.setSelectedAuthorIds(wanted)
+    else bloc.setSelectedLeagueIds(wanted)
     close()
   }
   return (

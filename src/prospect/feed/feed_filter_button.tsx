@@ -11,11 +11,10 @@ import { FilterIconButton } from '#/ui/view/option_filter/filter_icon_button.tsx
 import { showAsDropDown } from '#/ui/view_kit/popup/show_as_drop_down.tsx'
 import { useLoadPrompt } from '#/ui/view_kit/refresh/use_load_prompt.ts'
 
-/** Opens the filter of a feed. The button has a tick while some leagues or authors are left out. */
+/** Opens the filter of a feed. The button has a tick while the filter leaves articles out. */
 export function FeedFilterButton({ bloc }: { bloc: ArticleCategoryBloc }) {
   const texts = useTexts(optionFilterTexts)
   const showMessage = useLoadPrompt()
-  const menu = useSubject(bloc.filterMenu.content)
   const choice = useSubject(bloc.choice)
   const isVisible = useIsPageVisible()
   const isHere = useRef(isVisible)
@@ -34,10 +33,6 @@ export function FeedFilterButton({ bloc }: { bloc: ArticleCategoryBloc }) {
     await showAsDropDown(currentTarget, (close) => <ArticleFilterWidget bloc={bloc} close={close} />)
   })
   return (
-    <FilterIconButton
-      label={texts.prArticleFilterButton}
-      isNarrowed={isNarrowed(choice, menu)}
-      onClick={open}
-    />
+    <FilterIconButton label={texts.prArticleFilterButton} isNarrowed={isNarrowed(choice)} onClick={open} />
   )
 }
