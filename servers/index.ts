@@ -2,13 +2,19 @@ import { type IncomingMessage, type ServerResponse, STATUS_CODES } from 'node:ht
 import { WebSocketServer } from 'ws'
 import { hostTypes } from './http/endpoint.ts'
 import { json, notFound, type Reply } from './http/reply.ts'
-import { Refused, readRequest, requestWithoutBody } from './http/request.ts'
+import { Refused, readRequest, requestWithoutBody, type ServerRequest } from './http/request.ts'
 import type { LocalServers } from './plugin.ts'
 import type { World } from './world.ts'
 import { Worlds } from './worlds.ts'
 
 const isThisMachine = ({ socket }: IncomingMessage) =>
   /^(::1|(::ffff:)?127\.\d+\.\d+\.\d+)$/.test(socket.remoteAddress ?? '')
+
+/** Keeps the app's language in a cookie, since many requests don't name it. */
+function languageCookies({ query, params, cookies }: ServerRequest): string[] {
+  const lang = query.lang ?? params.lang ?? ''
+  return /^\d$/.test(lang) && lang !== cookies.lang ? [`lang=${lang}; Path=/`] : []
+}
 
 export function createServers(settings: Record<string, string>): LocalServers {
   const worlds = new Worlds(settings)
@@ -36,7 +42,7 @@ export function createServers(settings: Record<string, string>): LocalServers {
     response.setHeader('content-type', reply.type)
     response.setHeader('cache-control', 'no-store')
     for (const [name, value] of Object.entries(reply.headers ?? {})) response.setHeader(name, value)
-    if (reply.cookies) {
+    if (reply.cookies?.length) {
       response.setHeader('set-cookie', reply.cookies)
       // A page can't read the header "set-cookie", but it can read this one.
       response.setHeader('x-set-cookie', reply.cookies)
@@ -60,7 +66,9 @@ export function createServers(settings: Record<string, string>): LocalServers {
       const answer = async () => {
         if (!endpoint || endpoint.method === 'SOCKET') return notFound()
         try {
-          return await endpoint.answer(await request)
+          const found = await request
+          const reply = await endpoint.answer(found)
+          return { ...reply, cookies: [...(reply.cookies ?? []), ...languageCookies(found)] }
         } catch (error) {
           if (error instanceof Refused) return error.reply
           console.error(`${incoming.method} ${incoming.url?.split('?')[0]}:`, error)

@@ -154,8 +154,8 @@ test.each([
 ])('what the page %s sells is there at once', async (path, bought) => {
   const { send, post, user } = await appOf(1001)
   const page = await (await send(path)).text()
-  const [, fields] = /send\(this, '&([^']*)'/.exec(page)!
-  expect(await post(`${path}?${fields}`)).toMatchObject({ Result: true })
+  const [, price, fields] = /buy\(this, (\d+), '([^']*)'/.exec(page)!
+  expect(await post(`${path}?yuanbao=${price}${fields}`)).toMatchObject({ Result: true })
   expect(await user()).toMatchObject(bought)
 })
 

@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test'
 import { test } from './journey.ts'
+import { openLoggedIn } from './log_in.ts'
 import { openApp } from './open_app.ts'
 
 test('a web page has the user log in, greets them by name and closes', async ({ page }) => {
@@ -41,4 +42,20 @@ test("an article leads to the app's own pages of its author and its match", asyn
   await page.getByRole('button', { name: '更多' }).click({ trial: true })
   await article.getByRole('link', { name: ' VS ' }).click()
   await expect(page).toHaveURL(/^[^?]*\/footballmatchdetail\?/)
+})
+
+test('an article asks before it takes coins, and a double tap pays nothing', async ({ page }) => {
+  const order = await page.request.post('/control/article?author=1103&price=28')
+  const { id } = await order.json()
+  await openLoggedIn(page, `/web?url=/news/${id}.html`)
+  const article = page.frameLocator('iframe')
+  await article.getByRole('button', { name: '解锁 28球币' }).dblclick()
+  const question = article.getByRole('button', { name: '确认支付28球币？' })
+  await expect(question).toBeVisible()
+  const payments = async () => await (await page.request.get('/control/payments')).json()
+  expect(await payments()).toEqual([])
+  await page.waitForTimeout(800)
+  await question.click()
+  await expect(question).toBeHidden()
+  expect(await payments()).toMatchObject([{ coins: -28 }])
 })

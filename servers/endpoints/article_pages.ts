@@ -7,7 +7,7 @@ import { offersOn, PickKind } from '../forum/picks.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { notFound, refusal, result } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
-import { barScript, escapeHtml, linkScript, loginButton, orderScript, webPage } from '../http/web_page.ts'
+import { barScript, escapeHtml, linkScript, loginButton, purchaseScript, webPage } from '../http/web_page.ts'
 import { matchLink, subjectOf } from '../posts/match_articles.ts'
 import { hasTeams, hour } from '../season/calendar.ts'
 import { pay } from '../wallet/pay.ts'
@@ -73,7 +73,7 @@ export default endpoints((world) => {
     const price = priceOf(article)
     if (payType === PayType.fans) return '<p class="fans">关注作者后阅读全文。</p>'
     if (!user) return loginButton
-    const order = `send(this, '&yuanbao=${price}').then(() => this.disabled && location.reload())`
+    const order = `buy(this, ${price}).then(() => this.disabled && location.reload())`
     return `<button onclick="${order}">${payType === PayType.award ? '打赏' : '解锁'} ${price}球币</button>`
   }
 
@@ -145,7 +145,7 @@ export default endpoints((world) => {
       const script = `${linkScript}
         tell('setNoAppBar', false)
         tell('setPageActions', { actions: [1, 2, 3, 4], target: 1, id: ${id} })
-        ${orderScript(['refreshUser'])}`
+        ${purchaseScript}`
       const cover = picture(request, `/cover/${id}.png`)
       return webPage(
         request,

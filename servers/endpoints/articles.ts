@@ -15,6 +15,7 @@ import { pageOf } from '../http/page_of.ts'
 import { envelope, written } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
 import { languageOf } from '../http/web_page.ts'
+import { inLanguage, type Names, words } from '../season/names.ts'
 
 const pageSize = 20
 const shownLeagues = 24
@@ -25,16 +26,16 @@ const leagueKey = ({ tip }: Article) =>
   tip && tip.subject.match.competition.id + (tip.subject.code === 2 ? 10_000 : 0)
 
 /** The numbers in these lists aren't in order, and the app must keep the order of the list. */
-const menu = [
-  ['9', '前瞻'],
-  ['3', '精选'],
-] as const
-const chips = [
-  ['9', '全部'],
-  ['3', '足球'],
-  ['5', '篮球'],
-  ['1', '竞彩'],
-] as const
+const menu: readonly (readonly [key: string, name: Names])[] = [
+  ['9', ['前瞻', '前瞻', 'Previews']],
+  ['3', ['精选', '精選', 'Selected']],
+]
+const chips: typeof menu = [
+  ['9', ['全部', '全部', 'All']],
+  ['3', ['足球', '足球', 'Football']],
+  ['5', ['篮球', '籃球', 'Basketball']],
+  ['1', ['竞彩', '競彩', 'Lottery']],
+]
 
 const isOfChip = (chip: string | undefined, { tip }: Article) =>
   chip === '3'
@@ -46,28 +47,37 @@ const isOfChip = (chip: string | undefined, { tip }: Article) =>
 const isFree = (article: Article) =>
   article.payType === PayType.free || (article.payType === PayType.fee && priceOf(article) === 0)
 
-const categories = [
-  [0, '全部'],
-  [2, '收费'],
-  [1, '免费'],
-] as const
+const categories: readonly (readonly [key: number, name: Names])[] = [
+  [0, ['全部', '全部', 'All']],
+  [2, ['收费', '收費', 'Paid']],
+  [1, ['免费', '免費', 'Free']],
+]
 
 const promotions = [
   { label: '热门', color: 'FE3B18', place: 3 },
   { label: '推荐', color: '53A6F3', place: 9 },
 ] as const
 
-const entrances = [
-  ['计划', 'list', '/planmain'],
-  ['前瞻', 'eye', '/prospectmain'],
-  ['临场', 'stopwatch', '/api/news/Linchang'],
-  ['竞猜', 'target', '/guessmain'],
-  ['AI预测', 'spark', '/api/aiservice'],
-  ['社区', 'talk', '/communitymain'],
-] as const
+const entrances: readonly (readonly [name: Names, icon: string, route: string])[] = [
+  [['计划', '計劃', 'Plans'], 'list', '/planmain'],
+  [['前瞻', '前瞻', 'Previews'], 'eye', '/prospectmain'],
+  [['临场', '臨場', 'Soon'], 'stopwatch', '/api/news/Linchang'],
+  [['竞猜', '競猜', 'Game'], 'target', '/guessmain'],
+  [['AI预测', 'AI預測', 'AI'], 'spark', '/api/aiservice'],
+  [['社区', '社區', 'Forum'], 'talk', '/communitymain'],
+]
+
+/** What there is to read about a match. Only newer versions of the app know the videos. */
+const aboutMatch = words(
+  '前瞻 Previews, 计划 計劃 Plans, 竞猜 競猜 Predictions, 话题 話題 Topics, 视频 視頻 Videos',
+)
 
 /** The numbers in a text that joins them by commas. There are none for a filter that isn't set. */
 const numbersOf = (text: string | undefined) => (text ? new Set(text.split(',').map(Number)) : undefined)
+
+/** A menu with its names in the app's language. */
+const told = <Key>(entries: readonly (readonly [key: Key, name: Names])[], request: ServerRequest) =>
+  entries.map(([key, name]) => ({ key, value: inLanguage(name, languageOf(request)) }))
 
 /** The lists of experts' articles. */
 export default endpoints((world) => {
@@ -113,12 +123,12 @@ export default endpoints((world) => {
   }
 
   return [
-    get('api', '/newsPlus/SquareChannelNavBar', ({ headers }) =>
+    get('api', '/newsPlus/SquareChannelNavBar', (request) =>
       envelope(
         written(SquareChannelBarListSchema, {
           barList: entrances.map(([name, icon, route], index) => ({
-            name,
-            route: route.startsWith('/api/') ? `http://${headers.host}${route}` : route,
+            name: inLanguage(name, languageOf(request)),
+            route: route.startsWith('/api/') ? `http://${request.headers.host}${route}` : route,
             iconUrl: `/icon/${icon}.svg`,
             smallIconUrl: route === '/prospectmain' ? '/tab/badge.svg' : '',
             channelType: index + 1,
@@ -141,30 +151,27 @@ export default endpoints((world) => {
 
     get('api', '/news/NewListFocus', (request) => feed(request, followed(request))),
 
-    get('api', '/news/NewsProMenu', () =>
+    get('api', '/news/NewsProMenu', (request) =>
       envelope(
         written(NewProMenuSchema, {
-          menuMap: menu.map(([key, value]) => ({ key, value })),
-          subMenuList: menu.map(([menuId]) => ({
-            menuId,
-            subMenuMap: chips.map(([key, value]) => ({ key, value })),
-          })),
+          menuMap: told(menu, request),
+          subMenuList: menu.map(([menuId]) => ({ menuId, subMenuMap: told(chips, request) })),
         }),
       ),
     ),
 
-    get('api', '/news/GetFilterMenu', () => {
+    get('api', '/news/GetFilterMenu', (request) => {
       const leagues = new Map(
         articles.listed.flatMap((article) => {
           const key = leagueKey(article)
-          return key ? [[key, article.tip!.subject.match.competition.shortName[0]] as const] : []
+          return key ? [[key, article.tip!.subject.match.competition.shortName] as const] : []
         }),
       )
       return envelope(
         written(FilterMenuSchema, {
           authorDic: authors.map(({ tag, name }) => ({ key: tag, value: name })),
-          sclassDic: [...leagues].slice(0, shownLeagues).map(([key, value]) => ({ key, value })),
-          articleCatagory: categories.map(([key, value]) => ({ key, value })),
+          sclassDic: told([...leagues].slice(0, shownLeagues), request),
+          articleCatagory: told(categories, request),
         }),
       )
     }),
@@ -188,14 +195,14 @@ export default endpoints((world) => {
       const code = sportType === '2' ? 2 : 1
       const records = new Records(articles)
       const found = articles.on(code, Number(scheduleId))
-      // One match of the day has a tab that only newer versions of the app know.
+      // One match of the day has videos.
       const first = football.live(clock.now).find((match) => isWrittenAbout(football, match))
-      const tabs = ['前瞻', '计划', '竞猜', '话题', ...(String(first?.id) === scheduleId ? ['视频'] : [])]
+      const tabs = aboutMatch.slice(0, String(first?.id) === scheduleId ? undefined : -1)
       return envelope(
         written(ScheduleNewsListSchema, {
           menuMap: tabs.map((name, index) => ({
             key: index + 1,
-            value: { name, num: index === 0 ? found.length : 0 },
+            value: { name: inLanguage(name, languageOf(request)), num: index === 0 ? found.length : 0 },
           })),
           newsPlusList: found.map((article) => shown.inFeed(article, records, languageOf(request))),
         }),

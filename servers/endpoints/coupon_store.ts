@@ -1,6 +1,6 @@
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { result } from '../http/reply.ts'
-import { barScript, escapeHtml, loginButton, orderScript, webPage } from '../http/web_page.ts'
+import { barScript, escapeHtml, loginButton, purchaseScript, webPage } from '../http/web_page.ts'
 import { day } from '../season/calendar.ts'
 import { type CouponOffer, vipProject } from '../wallet/coupons.ts'
 import { pay } from '../wallet/pay.ts'
@@ -28,14 +28,14 @@ export default endpoints(({ packages }) => [
     const greeting = user ? `${escapeHtml(user.userName)}，球币 ${user.purse.coins}` : ''
     const list = offers.map(({ price: usual, coupon: { title, from } }, index) => {
       const price = packages.today(usual)
-      const button = `<button onclick="send(this, '&offer=${index}&yuanbao=${price}')">${price}球币购买</button>`
+      const button = `<button onclick="buy(this, ${price}, '&offer=${index}')">${price}球币购买</button>`
       return `<section><h2>${title}</h2><p><small>满${from}球币可用，30天内有效</small></p>${user ? button : ''}</section>`
     })
     return webPage(
       request,
       ['优惠券商城', '優惠券商城', 'Coupons'],
       `<section><p id="answer" role="status">${greeting}</p>${user ? '' : loginButton}</section>${list.join('')}`,
-      barScript + orderScript(['refreshUser']),
+      barScript + purchaseScript,
     )
   }),
   post('api', '/CouponStore', (request) => {

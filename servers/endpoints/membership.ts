@@ -3,7 +3,7 @@ import { chinaTime } from '../clock.ts'
 import { endpoints, get, post } from '../http/endpoint.ts'
 import { json, result } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
-import { barScript, loginButton, orderScript, webPage } from '../http/web_page.ts'
+import { barScript, loginButton, purchaseScript, webPage } from '../http/web_page.ts'
 import { day } from '../season/calendar.ts'
 import { vipProject } from '../wallet/coupons.ts'
 import { type Package, priceOf } from '../wallet/packages.ts'
@@ -81,8 +81,8 @@ export default endpoints(({ clock, packages }) => {
       const { user } = request
       const until = user?.IsVip ? `会员有效期至${dayOf(user.VipEndTime)}` : '尚未开通会员'
       const list = packages.membership.map((it) => {
-        const order = `send(this, '&id=${it.id}&yuanbao=${priceOf(it)}')`
-        const button = `<button onclick="${order}">${priceOf(it)}球币开通</button>`
+        const price = priceOf(it)
+        const button = `<button onclick="buy(this, ${price}, '&id=${it.id}')">${price}球币开通</button>`
         return `<section><h2>${it.name}</h2>${user ? button : ''}</section>`
       })
       const names = benefits.map(([name]) => name).join('、')
@@ -90,7 +90,7 @@ export default endpoints(({ clock, packages }) => {
         request,
         ['会员中心', '會員中心', 'Membership'],
         `<section><p>会员享有：${names}。</p><p id="answer" role="status">${until}</p>${user ? '' : loginButton}</section>${list.join('')}`,
-        barScript + orderScript(['refreshUser']),
+        barScript + purchaseScript,
       )
     }),
     post('api', '/vip', (request) => {

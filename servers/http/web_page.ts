@@ -19,9 +19,12 @@ pre { font-size: 13px; white-space: pre-wrap; overflow-wrap: anywhere; margin: 0
 export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`)
 
-/** The app's language. It stands in the user agent: (kairon;1;version;channel;language;theme;2). */
-export const languageOf = ({ headers }: ServerRequest): string =>
-  /\(kairon;(?:[^;]*;){3}(\d)/.exec(headers['user-agent'] ?? '')?.[1] ?? '0'
+/**
+ * The app's language. Its web views tell it in the user agent: (kairon;1;version;channel;language;theme;2). For all
+ * other requests, the servers keep it in a cookie.
+ */
+export const languageOf = ({ headers, cookies }: ServerRequest): string =>
+  /\(kairon;(?:[^;]*;){3}(\d)/.exec(headers['user-agent'] ?? '')?.[1] ?? cookies.lang ?? '0'
 
 /**
  * A script that keeps a page up to date while the user can see it. The threshold is needed for pages in tabs: the tab
@@ -69,6 +72,25 @@ export const orderScript = (told: readonly string[]): string => `async function 
   document.querySelector('#answer').textContent = Msg
   if (Result) for (const method of ${JSON.stringify(told)}) tell(method)
   else button.disabled = false
+}`
+
+/**
+ * The script of buttons that spend coins, with `onclick="buy(this, 28)"`. The first tap only makes the button ask. The
+ * next one pays, unless it is so hasty that nobody can have read the question.
+ */
+export const purchaseScript = `${orderScript(['refreshUser'])}
+let lastTap = 0
+async function buy(button, price, fields = '') {
+  const isHasty = Date.now() - lastTap < 700
+  lastTap = Date.now()
+  if (!button.dataset.offer) {
+    button.dataset.offer = button.textContent
+    button.textContent = '确认支付' + price + '球币？'
+  } else if (!isHasty) {
+    await send(button, '&yuanbao=' + price + fields)
+    button.textContent = button.dataset.offer
+    delete button.dataset.offer
+  }
 }`
 
 /** A page for the app's web view, dark when the address says so. The body is HTML. */
