@@ -6,7 +6,7 @@ import { database } from '#/platform/database.ts'
 import { databaseInMemory } from '#/platform/database_files.ts'
 import { replaceSide } from '#/platform/port.ts'
 
-test('in a window that keeps no files, the user is told so once', async () => {
+test('in a window that keeps no data, the user is told so once', async () => {
   replaceSide(database, await databaseInMemory())
   const show = vi.fn()
   const container = new InjectorObjectContainer()
@@ -14,7 +14,7 @@ test('in a window that keeps no files, the user is told so once', async () => {
   Ioc.use(container)
   protectData()
   await vi.waitFor(() => expect(show).toHaveBeenCalledOnce())
-  expect(show.mock.calls[0]![0]).toContain('未能保存到手机')
+  expect(show.mock.calls[0]![0]).toContain('此窗口不保存数据')
   protectData()
   await new Promise((resolve) => setTimeout(resolve))
   expect(show).toHaveBeenCalledOnce()

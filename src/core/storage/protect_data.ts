@@ -6,7 +6,7 @@ let isChecked = false
 
 /**
  * Call this when the database has stored what the user wants to keep, such as a note. In a window that can keep no
- * files, the user is told so the first time.
+ * data, the user is told so the first time.
  */
 export function protectData(): void {
   dataProtection.request().catch(() => {})
