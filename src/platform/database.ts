@@ -23,7 +23,7 @@ export interface DatabasePort {
    * browser tab that has the files open closes meanwhile. So every write must bear that.
    */
   run(name: string, statements: readonly SqlStatement[]): Promise<SqlRow[][]>
-  /** False if the browser keeps no files for this window, for example a private one. A reload then loses all data. */
+  /** False if the browser keeps no data for this window. A reload then loses everything. */
   isKept(): Promise<boolean>
 }
 

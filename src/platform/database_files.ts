@@ -4,8 +4,8 @@ import type { DatabasePort, SqlRow, SqlStatement } from '#/platform/database.ts'
 
 /** Runs SQLite in the current thread. Each call finishes its work before it returns, so calls never mix. */
 export class DatabaseFiles implements DatabasePort {
-  private readonly files = new Map<string, Database>()
-  private readonly sqlite3: Sqlite3Static
+  protected readonly files = new Map<string, Database>()
+  protected readonly sqlite3: Sqlite3Static
   private readonly openFile: (name: string) => Database
   private readonly areKept: boolean
 
@@ -42,6 +42,12 @@ export class DatabaseFiles implements DatabasePort {
     return this.areKept
   }
 
+  /** The next call opens the file again. */
+  protected close(name: string): void {
+    this.files.get(name)?.close()
+    this.files.delete(name)
+  }
+
   private use<T>(name: string, work: (file: Database) => T): T {
     let file = this.files.get(name)
     if (!file) {
@@ -57,12 +63,13 @@ export class DatabaseFiles implements DatabasePort {
     }
   }
 
-  /** Only these two errors mean that the file can't be used any more. All others, such as a full phone, may pass. */
+  /** Only these errors mean that the file can't be used any more. All others, such as a full phone, may pass. */
   private isDamage(error: unknown): boolean {
     const { SQLite3Error, capi } = this.sqlite3
     if (!(error instanceof SQLite3Error)) return false
-    const code = error.resultCode & 0xff
-    return code === capi.SQLITE_CORRUPT || code === capi.SQLITE_NOTADB
+    // A damaged length of a text can make the text too big.
+    const damages: readonly number[] = [capi.SQLITE_CORRUPT, capi.SQLITE_NOTADB, capi.SQLITE_TOOBIG]
+    return damages.includes(error.resultCode & 0xff)
   }
 
   /** SQLite's own way to empty a file that it can't read. */

@@ -1,11 +1,13 @@
 import { DamagedFileError } from '#/platform/damaged_file_error.ts'
 import type { DatabaseAnswer, DatabaseCall, DatabasePort } from '#/platform/database.ts'
-import { DatabaseFiles, databaseInMemory, loadSqlite } from '#/platform/database_files.ts'
+import { databaseInMemory } from '#/platform/database_files.ts'
+import { openDatabases } from '#/platform/open_databases.ts'
 
 /*
- * Only one browser tab at a time can open the database files. So the worker of each tab asks for the same lock. The
- * worker that holds it opens the files and answers the calls of all tabs. When its tab closes, another worker gets the
- * lock and announces that. The other workers then send it all calls that are still without an answer.
+ * Only one browser tab at a time can open the database files, and two would overwrite each other's copies in IndexedDB.
+ * So the worker of each tab asks for the same lock. The worker that holds it opens the databases and answers the calls
+ * of all tabs. When its tab closes, another worker gets the lock and announces that. The other workers then send it all
+ * calls that are still without an answer.
  */
 
 type Message =
@@ -14,35 +16,21 @@ type Message =
   | { readonly to: string; readonly from: string; readonly id: number; readonly call: DatabaseCall }
   | { readonly to: string; readonly id: number; readonly answer: DatabaseAnswer }
 
-/** The number of files for the three databases, their journals and the temporary files of SQLite. */
-const fileCapacity = 12
-
 const ownName = Math.random().toString(36)
 const calls = new Map<number, DatabaseCall>()
 const channel = new BroadcastChannel('kairon.database')
 let holder: string | undefined
-let openFiles = openKeptFiles
-let files: Promise<DatabasePort> | undefined
+let open = openDatabases
+let databases: Promise<DatabasePort> | undefined
 let isInCall = false
-
-async function openKeptFiles(): Promise<DatabasePort> {
-  const sqlite3 = await loadSqlite()
-  const pool = await sqlite3.installOpfsSAHPoolVfs({
-    initialCapacity: fileCapacity,
-    // By default, the library deletes all databases if this fails.
-    preserveOnInitFailure: true,
-  })
-  await pool.reserveMinimumCapacity(fileCapacity)
-  return new DatabaseFiles(sqlite3, (name) => new pool.OpfsSAHPoolDb(`/${name}`), true)
-}
 
 async function answer({ operation, args }: DatabaseCall): Promise<DatabaseAnswer> {
   try {
-    files ??= openFiles().catch((error) => {
-      files = undefined
+    databases ??= open().catch((error) => {
+      databases = undefined
       throw error
     })
-    const opened = await files
+    const opened = await databases
     // When a tab closes, the browser can break off a call in the middle and still begin the next one. That call would
     // become part of the unfinished transaction and be lost. So it gets no answer, and the next holder runs it.
     if (isInCall) return new Promise(() => {})
@@ -90,26 +78,19 @@ channel.onmessage = async ({ data }: MessageEvent<Message>) => {
   else settle(data.id, data.answer)
 }
 
-/** Whether the browser lets this window keep files. Private windows and pages without HTTPS may not. */
-async function canKeepFiles(): Promise<boolean> {
-  try {
-    await navigator.storage.getDirectory()
-    return 'createSyncAccessHandle' in FileSystemFileHandle.prototype && 'locks' in navigator
-  } catch {
-    return false
-  }
+/** Without locks, two tabs could overwrite each other's data. So this worker keeps its data in memory. */
+function workAlone(): void {
+  channel.close()
+  open = databaseInMemory
+  follow(ownName)
 }
 
-if (await canKeepFiles()) {
-  navigator.locks.request('kairon.database', () => {
+if ('locks' in navigator) {
+  const work = () => {
     follow(ownName)
     tell({ holder: ownName })
     return new Promise(() => {})
-  })
+  }
+  navigator.locks.request('kairon.database', work).catch(workAlone)
   tell({ isAskingForHolder: true })
-} else {
-  console.warn('This window keeps no files: followed matches and notes last until it is closed.')
-  channel.close()
-  openFiles = databaseInMemory
-  follow(ownName)
-}
+} else workAlone()

@@ -1,4 +1,4 @@
-import { textsInIndexedDb } from '#/platform/browser/texts_in_indexed_db.ts'
+import { valuesInIndexedDb } from '#/platform/browser/values_in_indexed_db.ts'
 import { textsFromLocalStorage } from '#/platform/local_storage_texts.ts'
 import { textsInPreferences } from '#/platform/phone/texts_in_preferences.ts'
 import { definePort } from '#/platform/port.ts'
@@ -17,5 +17,5 @@ const secretKeys = ['Http.authenticationToken']
 export const keyValueStore = definePort<KeyValueStorePort>({
   name: 'keyValueStore',
   phone: () => textsFromLocalStorage(textsInPreferences(secretKeys)),
-  browser: () => textsFromLocalStorage(textsInIndexedDb()),
+  browser: () => textsFromLocalStorage(valuesInIndexedDb('kairon', 'texts')),
 })

@@ -108,3 +108,20 @@ test('the header of a match folds, and other tabs begin below it', async ({ phon
   await phone.tap(findTab, '直播')
   await expectFold('the first tab keeps its place').toEqual(scrolled)
 })
+
+const findLabel = (label: string) =>
+  Array.from(document.querySelectorAll(`[aria-label="${label}"]`)).find((element) =>
+    element.checkVisibility({ visibilityProperty: true }),
+  )
+
+// WebKit on Linux refuses the files that SQLite needs, as some iPhones may.
+test('a match that was followed is still followed after a new start', async ({ phone, baseURL }) => {
+  await openApp(phone, baseURL!)
+  await waitForTab(phone, '比分')
+  await phone.tap(findTab, '比分')
+  await expect.poll(() => phone.evaluate(findLabel, '关注赛事'), 'a star').toBeTruthy()
+  await phone.tap(findLabel, '关注赛事')
+  await waitForTab(phone, '关注1')
+  await phone.open(baseURL!)
+  await waitForTab(phone, '关注1')
+})

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
-import { textsInIndexedDb } from '#/platform/browser/texts_in_indexed_db.ts'
+import { valuesInIndexedDb } from '#/platform/browser/values_in_indexed_db.ts'
 
 test('Changes made in one go are all there, the last of each key', async () => {
-  const texts = textsInIndexedDb()
+  const openTexts = () => valuesInIndexedDb<string>('test', 'texts')
+  const texts = openTexts()
   const changes = [
     texts.write('a', '1'),
     texts.write('b', '1'),
@@ -12,6 +13,6 @@ test('Changes made in one go are all there, the last of each key', async () => {
   await changes[0]
   const late = texts.write('c', 'late')
   await Promise.all([...changes, late])
-  const stored = await textsInIndexedDb().readAll()
+  const stored = await openTexts().readAll()
   expect(['a', 'b', 'c'].map((key) => stored.get(key))).toEqual(['199', undefined, 'late'])
 })

@@ -1,9 +1,8 @@
-import type { KeyValueStorePort } from '#/platform/key_value_store.ts'
-
-const storeName = 'texts'
-
-/** The new text of each key. If it is `undefined`, the key is removed. */
-type Changes = Map<string, string | undefined>
+export interface IndexedValues<Value> {
+  readAll(): Promise<Map<string, Value>>
+  write(key: string, value: Value): Promise<void>
+  remove(key: string): Promise<void>
+}
 
 const answerTo = <T>(request: IDBRequest<T>) =>
   new Promise<T>((resolve, reject) => {
@@ -11,14 +10,17 @@ const answerTo = <T>(request: IDBRequest<T>) =>
     request.onerror = () => reject(request.error)
   })
 
-/** Keeps texts in IndexedDB. Unlike `localStorage`, it tells when a change is on the disk. */
-export function textsInIndexedDb(): KeyValueStorePort {
+/** Keeps values in IndexedDB. Unlike `localStorage`, it tells when a change is on the disk. */
+export function valuesInIndexedDb<Value>(databaseName: string, storeName: string): IndexedValues<Value> {
+  /** The new value of each key. If it is `undefined`, the key is removed. */
+  type Changes = Map<string, Value | undefined>
+
   let connection: Promise<IDBDatabase> | undefined
   let lastCommit = Promise.resolve()
   let next: { readonly changes: Changes; readonly isKept: Promise<void> } | undefined
 
   async function open(): Promise<IDBDatabase> {
-    const request = indexedDB.open('kairon', 1)
+    const request = indexedDB.open(databaseName, 1)
     request.onupgradeneeded = () => request.result.createObjectStore(storeName)
     const database = await answerTo(request)
     // Some browsers close the connection while the page is in the background.
@@ -39,8 +41,8 @@ export function textsInIndexedDb(): KeyValueStorePort {
   async function commit(changes: Changes): Promise<void> {
     const database = await connect()
     const transaction = database.transaction(storeName, 'readwrite', { durability: 'strict' })
-    const texts = transaction.objectStore(storeName)
-    for (const [key, text] of changes) text === undefined ? texts.delete(key) : texts.put(text, key)
+    const values = transaction.objectStore(storeName)
+    for (const [key, value] of changes) value === undefined ? values.delete(key) : values.put(value, key)
     // Commits at once. Otherwise the change would be lost if the page closed now.
     transaction.commit()
     await new Promise<void>((resolve, reject) => {
@@ -53,7 +55,7 @@ export function textsInIndexedDb(): KeyValueStorePort {
    * Adds a change to the next commit. Each commit takes the disk some time, and all changes that come meanwhile are
    * committed together. Otherwise many quick changes, such as those of a drag, would take seconds.
    */
-  function change(key: string, text?: string): Promise<void> {
+  function change(key: string, value?: Value): Promise<void> {
     if (!next) {
       const changes: Changes = new Map()
       const isKept = lastCommit.then(() => {
@@ -63,15 +65,15 @@ export function textsInIndexedDb(): KeyValueStorePort {
       lastCommit = isKept.catch(() => {})
       next = { changes, isKept }
     }
-    next.changes.set(key, text)
+    next.changes.set(key, value)
     return next.isKept
   }
 
   return {
     async readAll() {
       const database = await connect()
-      const texts = database.transaction(storeName).objectStore(storeName)
-      const [keys, values] = await Promise.all([answerTo(texts.getAllKeys()), answerTo(texts.getAll())])
+      const stored = database.transaction(storeName).objectStore(storeName)
+      const [keys, values] = await Promise.all([answerTo(stored.getAllKeys()), answerTo(stored.getAll())])
       return new Map(keys.map((key, index) => [String(key), values[index]]))
     },
     write: change,
