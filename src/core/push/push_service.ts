@@ -20,7 +20,7 @@ const appUserIdKey = 'appUserId'
  */
 const permissionDelayMs = 10_000
 
-/** Registers the phone for notifications, and opens the pages of those that the user taps. */
+/** Registers the phone for notifications, and passes on the routes of those that the user taps. */
 export class PushService implements IPushService {
   readonly pushTokenController = new ValueSubject<string>()
   readonly notificationRoutes = new Observable<string>((listener) => {

@@ -34,6 +34,8 @@ export class PublishTopicBloc implements IDispose {
   /** How many more topics the user may publish. Has no value if there is no limit. */
   readonly leftTopicCount = new ValueSubject<number>()
   readonly forumConfig: ValueSubject<ForumConfigModel>
+  /** Whether the topic was sent without an answer. It may have been published. */
+  isUnanswered: boolean
 
   private readonly configService: IForumConfigService
   private readonly service: IForumRemoteService
@@ -41,7 +43,6 @@ export class PublishTopicBloc implements IDispose {
   private readonly draft: DraftKeeper
   private readonly settings: Subscription
   private isPriceChosen: boolean
-  private isSentInVain: boolean
 
   /** `ballPubId` is the board on whose page the user has tapped the button to publish. */
   constructor(
@@ -64,7 +65,7 @@ export class PublishTopicBloc implements IDispose {
     this.selectedBallPubId = new ValueSubject(ballPubId ?? stored.pubId, changed)
     this.isPriceChosen = stored.price !== undefined
     this.price = new ValueSubject(stored.price ?? 0)
-    this.isSentInVain = stored.isUnanswered ?? false
+    this.isUnanswered = stored.isUnanswered ?? false
     this.settings = this.forumConfig.subscribe(({ themePayNumbers }) => {
       if (!this.isPriceChosen) this.price.next(themePayNumbers[0] ?? 0)
     })
@@ -159,18 +160,13 @@ export class PublishTopicBloc implements IDispose {
     return undefined
   }
 
-  /** Whether the topic was sent without an answer. It may have been published. */
-  get isUnanswered(): boolean {
-    return this.isSentInVain
-  }
-
   async publishTopic(): Promise<Result> {
     const { title, openContent, content } = this.texts
     const isFree = this.price.value < 1
-    const wasUnanswered = this.isSentInVain
+    const wasUnanswered = this.isUnanswered
     const wasOffline = isOffline()
     // Stored before the request, because the app may be closed while the user waits for the answer.
-    this.isSentInVain = true
+    this.isUnanswered = true
     this.draft.write()
     const reply = await this.service.publishTopic({
       sportsType: this.matchList.value[0]?.match.sportsType,
@@ -185,12 +181,12 @@ export class PublishTopicBloc implements IDispose {
     if (reply instanceof Failure) {
       // Without a network, the topic never left the phone. The user can simply try again.
       if (wasOffline && isOffline()) {
-        this.isSentInVain = wasUnanswered
+        this.isUnanswered = wasUnanswered
         this.draft.write()
       }
       return reply
     }
-    this.isSentInVain = false
+    this.isUnanswered = false
     const result = reply.data.toResult()
     if (result instanceof Success) this.draft.throwAway()
     else this.draft.write()
@@ -221,7 +217,7 @@ export class PublishTopicBloc implements IDispose {
       price: this.isPriceChosen ? this.price.value : undefined,
       freeTopicViewType: this.freeTopicViewType.value,
       pubId: this.selectedBallPubId.value,
-      isUnanswered: this.isSentInVain,
+      isUnanswered: this.isUnanswered,
     }
   }
 }

@@ -41,7 +41,7 @@ export class PeriodicRefreshBloc implements IDispose {
     )
   }
 
-  /** Call it when the page was refreshed in another way. */
+  /** Postpones the next refresh. Loads that the user starts need no call, since `lastAnswer` tells of them. */
   updateRefreshTime(): void {
     this.lastRefresh = new Moment()
   }
