@@ -50,6 +50,12 @@ export const defaultLiveSetting = (channel: string): LiveSettingModel => ({
   isOnlyShowHasOddsMatch: false,
 })
 
+/**
+ * Under this key the phone stores that the user knows where to choose between simple rows and rows with odds. Then no
+ * guide leads there any more.
+ */
+export const settingGuideKey = 'MatchScoreFootball.isShowedSettingGuide'
+
 interface LiveSettingServiceOptions<M> {
   storage: IStorage
   storageKey: string

@@ -8,12 +8,12 @@ import { Layer } from '#/framework/vq_router2/layer.ts'
 import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
 import { useClose, useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
+import { settingGuideKey } from '#/match_score/setting/live_setting_service.ts'
 import { IFootballLiveSettingService } from '#/match_score_football/service/service_keys.ts'
 import { MatchScoreSettingMain } from '#/pages/match_score.ts'
 import { Placed } from '#/ui/view_kit/popup/placed.tsx'
 import styles from './match_setting_guide.module.css'
 
-const storageKey = 'MatchScoreFootball.isShowedSettingGuide'
 const longestWaitMs = 10_000
 const checkIntervalMs = 1000
 
@@ -21,7 +21,7 @@ const happened = () => true
 
 /**
  * Shows a new user where to switch on the data mode. This happens once, as soon as nothing else covers the page. Users who
- * have had the mode on know where to switch it.
+ * have had the mode on, or have chosen a mode in the settings, know where to switch it.
  */
 export function MatchSettingGuide({ button }: { button: RefObject<HTMLButtonElement | null> }) {
   const storage = useService(IStorage)
@@ -31,7 +31,7 @@ export function MatchSettingGuide({ button }: { button: RefObject<HTMLButtonElem
   const [isKnown, know] = useReducer(happened, liveSetting.isProfessionalChosen)
   if (isProfessional && !isKnown) know()
   const isVisible = useIsPageVisible()
-  const [isFinished, finish] = useReducer(happened, storage.getBool(storageKey, false))
+  const [isFinished, finish] = useReducer(happened, storage.getBool(settingGuideKey, false))
   const [isTooLate, giveUp] = useReducer(happened, false)
   useEffect(() => {
     if (isOpenProfessionalToggleButton) return
@@ -50,7 +50,7 @@ export function MatchSettingGuide({ button }: { button: RefObject<HTMLButtonElem
         closedBy: 'back',
       })
       if ((await guide) === 'interrupted') return
-      storage.putBool(storageKey, true)
+      storage.putBool(settingGuideKey, true)
       finish()
     }
     function interrupt() {
@@ -58,7 +58,8 @@ export function MatchSettingGuide({ button }: { button: RefObject<HTMLButtonElem
       guide = undefined
     }
     const timer = setInterval(() => {
-      if (!isInView(button.current)) interrupt()
+      if (storage.getBool(settingGuideKey)) finish()
+      else if (!isInView(button.current)) interrupt()
       else if (!guide) void show()
     }, checkIntervalMs)
     return () => {

@@ -14,6 +14,7 @@ import { SportsType } from '#/core/type/sports_type.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
 import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { page as declarePage } from '#/framework/vq_router2/page.ts'
@@ -22,7 +23,7 @@ import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { route } from '#/framework/vq_router2/router_page.ts'
 import { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import { OddsSettingService } from '#/match_score/odds/odds_setting_service.ts'
-import { LiveSettingService } from '#/match_score/setting/live_setting_service.ts'
+import { LiveSettingService, settingGuideKey } from '#/match_score/setting/live_setting_service.ts'
 import { defaultFootballLiveSetting } from '#/match_score_football/model/football_live_setting_model.ts'
 import {
   defaultFootballOddsSetting,
@@ -49,12 +50,13 @@ const toast = vi.fn()
 const setMatchPush = vi.fn<(push: MatchPush) => Promise<Result<number>>>()
 const openControl = { isOpenScoreOdds: true, isOpenProfessionalToggleButton: true } as OpenControlModel
 let pushService: { appUserId?: number; pushToken: string }
+let storage: IStorage
 let liveSetting: IFootballLiveSettingService
 let oddsSetting: OddsSettingService<FootballOddsSettingModel>
 
 beforeEach(async () => {
   vi.clearAllMocks()
-  const storage = memoryStorage()
+  storage = memoryStorage()
   const appConfigService = {
     openControl: new ValueSubject(openControl),
     advertList: new ValueSubject(),
@@ -73,6 +75,7 @@ beforeEach(async () => {
     { id: 3, name: '星冠' },
   ]
   const services = servicesOf(
+    [IStorage, storage],
     [IAppConfigService, appConfigService],
     [IAppService, { appName: 'Kairon', languageType: new ValueSubject(LanguageType.mandarin) }],
     [IFootballLiveSettingService, liveSetting],
@@ -128,6 +131,12 @@ test('Notifications are on once the servers know the phone; what they refuse sta
   ])
   await expect.element(page.getByLabelText('进球', { exact: true })).toBeChecked()
   expect(liveSetting.settingController.value.isGoalPush).toBe(true)
+})
+
+test('A user who chooses the simple rows is not led here later to choose the others', async () => {
+  await tap('显示模式')
+  await userEvent.click(page.getByRole('option', { name: '简洁版' }))
+  await expect.poll(() => storage.getBool(settingGuideKey)).toBe(true)
 })
 
 test('The data mode brings the choice of odds, of which one kind always stays', async () => {
