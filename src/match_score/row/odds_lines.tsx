@@ -42,7 +42,7 @@ export const OddsLines = memo(function OddsLines(props: Props) {
   const lines = odds && source && look.typesOf(source).flatMap((type) => oddsOf(odds, type) ?? [])
   if (!lines?.length) return null
   return (
-    <span className={isVerticalMode ? styles.column : styles.line}>
+    <span className={isVerticalMode ? styles.column : styles.line} data-odds>
       {lines.map((model) => {
         const { oddsType } = model
         const page = look.pageOf(matchId, oddsType, source!.companyId)

@@ -75,3 +75,17 @@ test('the advert and its close button move off a switch when a tab within the pa
     .poll(() => advert().top >= control.bottom || advert().bottom <= control.top, { timeout: 3000 })
     .toBe(true)
 })
+
+test('the advert lies on odds rather than on scores', async () => {
+  const { close } = show(
+    <div style={{ position: 'absolute', right: 0, bottom: 0, whiteSpace: 'pre' }}>
+      <div data-odds>{'0.91\n'.repeat(20)}</div>
+      <div data-testid="scores">{'83:89\n'.repeat(20)}</div>
+    </div>,
+  )
+  await expect.element(close).toBeVisible()
+  const scores = page.getByTestId('scores').element().getBoundingClientRect()
+  const bottom = () => close.element().parentElement!.getBoundingClientRect().bottom
+  expect(bottom()).toBeGreaterThan(scores.top)
+  await expect.poll(bottom, { timeout: 3000 }).toBeLessThanOrEqual(scores.top)
+})

@@ -1,6 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { freeShift } from '#/ui/view_kit/floating_aside/free_shift.ts'
+import { obstaclesIn, parkedPages } from '#/ui/view_kit/floating_aside/obstacles_in.ts'
 import styles from './floating_aside.module.css'
 
 /** A shorter way doesn't count as scrolling: it comes from an unsteady finger. */
@@ -14,16 +15,8 @@ const lookAfterMs = 150
 /** The content below comes in pieces. For this time after a tab opens, the place is checked again and again. */
 const settleMs = 5000
 const checkEveryMs = 500
-/** Wider buttons, such as whole rows, can still be tapped beside what covers them. In pixels. */
-const smallWidth = 100
 /** The distance to the upper and lower edge of the tabs. In pixels. */
 const margin = 10
-const smallControls = 'button, a, [role=switch]'
-const alwaysFree = '[role=tab], label:has(input)'
-/** Prices, scores and videos. They are only covered if no other place is free. */
-const betterFree = 'td, header, figure'
-/** The pages that the user has parked lie above all others, and would cover what floats on this one. */
-const parkedPages = '[data-parked-pages]'
 
 interface Props {
   /** The tab in sight. Each tab has its own place for what floats, and hides it by itself. */
@@ -37,8 +30,7 @@ interface Props {
 /**
  * Something that floats over tabs without being in the way. It hides while the user scrolls down in a tab, because it
  * would cover one row after another, and returns when the user scrolls up. When a tab opens, it moves to a height where
- * it covers no small control and, if possible, no price or score either. The parked
- * pages don't cover it there.
+ * it covers no small control and as little as possible of what the user reads. The parked pages don't cover it there.
  */
 export function FloatingAside({ tab, className, isHidden, children }: Props) {
   const place = useRef<HTMLDivElement>(null)
@@ -129,26 +121,14 @@ function measureShift(floating: HTMLElement, tabs: HTMLElement): number {
   const { left, right } = floating.getBoundingClientRect()
   // Without the present shift, which may still be moving.
   const top = bounds.top + floating.offsetTop
-  const obstacles = [
-    ...tabs.querySelectorAll(`${smallControls}, ${alwaysFree}, ${betterFree}`),
-    ...document.querySelectorAll(parkedPages),
-  ]
-    .map((element) => ({ element, box: element.getBoundingClientRect() }))
-    .filter(
-      ({ element, box }) =>
-        box.bottom > bounds.top &&
-        box.top < bounds.bottom &&
-        box.right > left &&
-        box.left < right &&
-        (box.width <= smallWidth || element.matches(`${alwaysFree}, ${betterFree}`)) &&
-        !floating.contains(element) &&
-        element.checkVisibility({ visibilityProperty: true }),
-    )
-  const shiftOff = (elements: typeof obstacles) =>
-    freeShift(
-      { top, bottom: top + floating.offsetHeight },
-      elements.map(({ box }) => box),
-      { top: bounds.top + margin, bottom: bounds.bottom - margin },
-    )
-  return shiftOff(obstacles) ?? shiftOff(obstacles.filter(({ element }) => !element.matches(betterFree))) ?? 0
+  const isInReach = (box: DOMRect) =>
+    box.bottom > bounds.top && box.top < bounds.bottom && box.right > left && box.left < right
+  return freeShift(
+    { top, bottom: top + floating.offsetHeight },
+    [
+      ...obstaclesIn(tabs, floating, isInReach),
+      ...[...document.querySelectorAll(parkedPages)].flatMap((it) => obstaclesIn(it, floating, isInReach)),
+    ],
+    { top: bounds.top + margin, bottom: bounds.bottom - margin },
+  )
 }

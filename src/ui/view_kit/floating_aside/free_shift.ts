@@ -4,17 +4,27 @@ export interface Span {
   readonly bottom: number
 }
 
+export interface Obstacle extends Span {
+  /** How bad it is to cover this. */
+  readonly weight: number
+}
+
 /**
- * How far something that floats has to move down, or up if negative, so that it covers none of the controls. It takes
- * the nearest free place within the bounds. Nothing if there is none.
+ * How far something that floats has to move down, or up if negative, so that it covers as little as possible. It takes
+ * the nearest of such places within the bounds.
  */
-export function freeShift(floating: Span, controls: readonly Span[], bounds: Span): number | undefined {
+export function freeShift(floating: Span, obstacles: readonly Obstacle[], bounds: Span): number {
   const height = floating.bottom - floating.top
-  const places = [floating.top, ...controls.flatMap(({ top, bottom }) => [top - height, bottom])]
-  const free = places.filter(
-    (place) =>
-      (place === floating.top || (place >= bounds.top && place + height <= bounds.bottom)) &&
-      controls.every(({ top, bottom }) => bottom <= place || top >= place + height),
-  )
-  return free.map((place) => place - floating.top).sort((one, other) => Math.abs(one) - Math.abs(other))[0]
+  const costAt = (place: number) =>
+    obstacles.reduce(
+      (sum, { top, bottom, weight }) => (bottom <= place || top >= place + height ? sum : sum + weight),
+      0,
+    )
+  const places = obstacles
+    .flatMap(({ top, bottom }) => [top - height, bottom])
+    .filter((place) => place >= bounds.top && place + height <= bounds.bottom)
+  const [best] = [floating.top, ...places]
+    .map((place) => ({ shift: place - floating.top, cost: costAt(place) }))
+    .sort((one, other) => one.cost - other.cost || Math.abs(one.shift) - Math.abs(other.shift))
+  return best!.shift
 }
