@@ -32,9 +32,10 @@ function completeAndroid() {
   replace('android/app/build.gradle', /versionCode .*/, `versionCode ${build}`)
   replace('android/app/build.gradle', /versionName .*/, `versionName "${version}"`)
 
-  // Newer versions of Android's build may refuse the old name of this setting, which only one plugin still uses.
+  // Newer versions of Android's build may refuse the old name of this setting, which only one plugin still uses. A later
+  // version of the plugin may no longer do so.
   const plugin = 'node_modules/@aparajita/capacitor-secure-storage/android/build.gradle'
-  replace(plugin, /compileSdk(Version)? =/, 'compileSdk =')
+  writeFileSync(plugin, readFileSync(plugin, 'utf8').replace('compileSdkVersion =', 'compileSdk ='))
 
   const manifest = 'android/app/src/main/AndroidManifest.xml'
   // Without ACCESS_NETWORK_STATE, the web view doesn't notice that the network is gone or back.
@@ -119,6 +120,40 @@ class MainFrameMessages: NSObject, WKScriptMessageHandler {
 
 `
 
+/**
+ * The App Store refuses apps that don't give their reasons for using certain functions of the phone. The plugins for
+ * preferences and files use these two.
+ */
+const privacyManifest = {
+  name: 'PrivacyInfo.xcprivacy',
+  text: `<?xml version="1.0" encoding="UTF-8"?>
+<!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
+<plist version="1.0">
+<dict>
+	<key>NSPrivacyAccessedAPITypes</key>
+	<array>
+		<dict>
+			<key>NSPrivacyAccessedAPIType</key>
+			<string>NSPrivacyAccessedAPICategoryUserDefaults</string>
+			<key>NSPrivacyAccessedAPITypeReasons</key>
+			<array>
+				<string>CA92.1</string>
+			</array>
+		</dict>
+		<dict>
+			<key>NSPrivacyAccessedAPIType</key>
+			<string>NSPrivacyAccessedAPICategoryFileTimestamp</string>
+			<key>NSPrivacyAccessedAPITypeReasons</key>
+			<array>
+				<string>C617.1</string>
+			</array>
+		</dict>
+	</array>
+</dict>
+</plist>
+`,
+}
+
 function completeIphone() {
   const project = 'ios/App/App.xcodeproj/project.pbxproj'
   replace(project, /CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${build};`)
@@ -128,14 +163,26 @@ function completeIphone() {
   // Capacitor takes this number from the project, but has done so before the line above changed it.
   replace('ios/App/CapApp-SPM/Package.swift', /\.iOS\(.*?\)/, '.iOS(.v17)')
 
-  const reasons = {
-    NSCameraUsageDescription: '用于扫描二维码和拍摄头像',
-    NSPhotoLibraryAddUsageDescription: '用于将图片保存到相册',
-    // The app only saves pictures. But its plugin could also read them, and then the App Store demands a reason.
-    NSPhotoLibraryUsageDescription: '用于将图片保存到相册',
+  if (!readFileSync(project, 'utf8').includes(privacyManifest.name)) {
+    writeFileSync(`ios/App/App/${privacyManifest.name}`, privacyManifest.text)
+    // The project names each file in four places. The new file follows an existing one there, and has ids of its own.
+    replace(project, /.*config\.xml.*\n/g, (line) => {
+      const copy = line.replaceAll('config.xml', privacyManifest.name)
+      return line + copy.replace(/\b\w(?=\w{23}\b)/g, 'A')
+    })
   }
-  for (const [mark, reason] of Object.entries(reasons)) {
-    const text = `\t<key>${mark}</key>\n\t<string>${reason}</string>\n`
+
+  const entries = {
+    NSCameraUsageDescription: '<string>用于扫描二维码和拍摄头像</string>',
+    NSPhotoLibraryAddUsageDescription: '<string>用于将图片保存到相册</string>',
+    // The app only saves pictures. But its plugin could also read them, and then the App Store demands a reason.
+    NSPhotoLibraryUsageDescription: '<string>用于将图片保存到相册</string>',
+    // Without these, the phone's own camera and menus are in English within the app, whatever its language is.
+    CFBundleLocalizations:
+      '<array><string>zh-Hans</string><string>zh-Hant</string><string>en</string></array>',
+  }
+  for (const [mark, value] of Object.entries(entries)) {
+    const text = `\t<key>${mark}</key>\n\t${value}\n`
     insert('ios/App/App/Info.plist', { mark, before: '</dict>\n</plist>', text })
   }
   const view = 'ios/App/App/CapacitorView.swift'
