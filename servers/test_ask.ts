@@ -12,7 +12,7 @@ export async function ask(
   const endpoint = endpoints.find((it) => it.path.test(path))
   if (!endpoint || endpoint.method === 'SOCKET') throw new Error(`No ${path}`)
   const params = { ...endpoint.path.exec(path)?.groups }
-  return (await endpoint.answer({ params, ...request } as ServerRequest)).body
+  return (await endpoint.answer({ params, cookies: {}, ...request } as ServerRequest)).body
 }
 
 /** Like `ask`, for an endpoint that answers with a message in an envelope. Gives the message. */

@@ -1,6 +1,7 @@
 import { expertsOf } from '../experts.ts'
 import { type MatchPick, offersOn, PickKind, pickFrom, signsOf } from '../forum/picks.ts'
 import type { Season, Subject } from '../posts/match_articles.ts'
+import { type SportTexts, textsFor } from '../posts/sport_texts.ts'
 import { day, minute } from '../season/calendar.ts'
 import { between, chance, pick } from '../season/random.ts'
 import { type Article, PayType } from './article.ts'
@@ -18,26 +19,35 @@ export const matchOfArticle = (id: number) => ({
 const lead = day
 export const longestLead = 1.5 * day
 
-const remarks = [
+const remarks: SportTexts = [
   '主队的底气在哪里',
   '别急着相信纸面实力',
-  '中场决定胜负',
+  ['中场决定胜负', '篮板决定胜负'],
   '客队带着问题来',
   '伤停名单里藏着答案',
-  '体能会在最后十分钟见分晓，赛程最密的一周里谁的板凳更深，谁就更有机会笑到最后',
+  [
+    '体能会在最后十分钟见分晓，赛程最密的一周里谁的板凳更深，谁就更有机会笑到最后',
+    '体能会在第四节见分晓，赛程最密的一周里谁的板凳更深，谁就更有机会笑到最后',
+  ],
 ]
 const briefs = [
-  '近三场的数据说明了不少问题，先看两队的防线。',
+  '近三场的数据说明了不少问题，先看两队的防守。',
   '阵容、赛程、盘口，三个角度看这场比赛。',
   '上一次交手之后，两队都变了。',
 ]
 
-export const playOf = ({ kind }: Pick<MatchPick, 'kind'>): string =>
-  ({ [PickKind.handicap]: '让球', [PickKind.total]: '大小', [PickKind.lottery]: '竞彩' })[kind]
+export const playOf = ({ subject: { code }, kind }: MatchPick): string =>
+  ({
+    [PickKind.handicap]: code === 2 ? '让分' : '让球',
+    [PickKind.total]: code === 2 ? '大小分' : '大小',
+    [PickKind.lottery]: '竞彩',
+  })[kind]
 
 /** A tip as the article's text writes it. */
-export const tipText = ({ subject: { code }, kind, line, option }: MatchPick): string =>
-  `${playOf({ kind })}（${line}）：${signsOf(kind, code)[option]![1]}`
+export function tipText(tip: MatchPick): string {
+  const { subject, kind, line, option } = tip
+  return `${playOf(tip)}（${line}）：${signsOf(kind, subject.code)[option]![1]}`
+}
 
 const payTypes = [
   PayType.fee,
@@ -70,7 +80,7 @@ export function articlesAbout(season: Season, subject: Subject): Article[] {
       id,
       at: match.startsAt - lead - between(0, 12 * 60 - 1, 154, id) * minute,
       writer,
-      title: `${home}对${away}：${pick(remarks, 155, id)}`,
+      title: `${home}对${away}：${pick(textsFor(code, remarks), 155, id)}`,
       brief: pick(briefs, 156, id),
       payType,
       price,

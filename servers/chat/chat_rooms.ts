@@ -141,7 +141,7 @@ export class ChatRooms {
     const { status } = (sport === 2 ? this.basketball : this.football).state(match, now)
     const liveliness = status > 0 ? open.liveliness : open.liveliness / 5
     const moments = this.moments(sport, match)
-    for (const said of talkBetween(from, now, { match, host, liveliness, moments })) {
+    for (const said of talkBetween(from, now, { sport, match, host, liveliness, moments })) {
       const { at, what, text } = said
       if (what === 'event') room.add({ case: 'event', value: { text } }, at)
       else if (what === 'join') room.join(chatterOf(said.person))

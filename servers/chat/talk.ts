@@ -1,6 +1,8 @@
 import { cast, type Person } from '../cast.ts'
+import { type SportTexts, textsFor } from '../posts/sport_texts.ts'
 import type { Fixture } from '../season/calendar.ts'
 import { chance, pick } from '../season/random.ts'
+import type { SportCode } from './chat_rooms.ts'
 
 /** Something that happens in a chat room. An event has no person: the room itself tells it, in HTML. */
 export type Said =
@@ -21,6 +23,7 @@ export interface Moment {
 }
 
 export interface Subject {
+  readonly sport: SportCode
   readonly match: Fixture
   /** The host of the room. */
   readonly host?: Person
@@ -33,24 +36,27 @@ export const talkers: readonly Person[] = cast
   .filter(({ role, userId }) => userId > 1100 && (role === 'fan' || role === 'predictor'))
   .slice(0, 32)
 
-const remarks = [
-  '刚来，几比几了',
+const remarks: SportTexts = [
+  ['刚来，几比几了', '刚来，差几分了'],
   '这防守太松了',
   '稳住稳住',
-  '换人吧',
+  ['换人吧', '叫暂停吧'],
   '裁判看不见吗',
   '哈哈哈哈',
   '？？？',
-  '中场完全没控制住',
+  ['中场完全没控制住', '篮板全丢了'],
   '有人在现场吗',
   '今天节奏真快',
   '加油加油',
   '这个传球漂亮',
   '别急，还有时间',
-  '主队今天状态可以',
-  '客队反击有威胁',
+  ['主队今天状态可以', '主队今天手感可以'],
+  ['客队反击有威胁', '客队快攻有威胁'],
   '我妈问我为什么跪着看球',
-  '说实话，上一场输得冤，这一场教练把边路换了两个人，速度明显上来了，只要体能撑得住，最后十分钟一定还有机会，大家别急着关电视',
+  [
+    '说实话，上一场输得冤，这一场教练把边路换了两个人，速度明显上来了，只要体能撑得住，最后十分钟一定还有机会，大家别急着关电视',
+    '说实话，上一场输得冤，这一场教练把首发换了两个人，速度明显上来了，只要三分还能投进，最后两分钟一定还有机会，大家别急着关电视',
+  ],
   '6',
 ]
 const shouts = [
@@ -61,7 +67,7 @@ const shouts = [
   '我就说吧',
   '太帅了',
   '邻居都被我吵醒了',
-  'GOOOOAL',
+  'WOOOOW',
   '别高兴太早',
 ]
 const sighs = ['唉……', '这判罚有争议', '完了', '冷静冷静', '看回放再说']
@@ -75,9 +81,14 @@ const voices = 30
  * All that happens in a room from one time until another. It follows from the time alone, so a room without visitors
  * needs no work.
  */
-export function talkBetween(from: number, to: number, { match, host, liveliness, moments }: Subject): Said[] {
+export function talkBetween(
+  from: number,
+  to: number,
+  { sport, match, host, liveliness, moments }: Subject,
+): Said[] {
   const [id, room] = [match.id, host?.userId ?? 0]
   // The host is in this list eight times, since hosts say more than their guests.
+  const own = textsFor(sport, remarks)
   const people = host ? [...talkers, ...Array<Person>(8).fill(host)] : talkers
 
   const said: Said[] = []
@@ -85,7 +96,7 @@ export function talkBetween(from: number, to: number, { match, host, liveliness,
     const seed = at / slot
     const how = chance(61, seed, id, room) / liveliness
     const person = pick(people, 62, seed, id, room)
-    const text = pick(remarks, 63, seed, id, room)
+    const text = pick(own, 63, seed, id, room)
     if (how < 0.4) said.push({ at, person, what: 'text', text })
     else if (how < 0.41) said.push({ at, person, what: 'regret', text })
     else if (how < 0.48) said.push({ at, person, what: 'join', text })

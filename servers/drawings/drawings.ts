@@ -163,16 +163,40 @@ export const tabBadge = (): string =>
     <text x="42" y="30" fill="#fff" font-family="sans-serif" font-size="24" font-weight="700" text-anchor="middle">热聊</text>`,
   )
 
+const [coverWidth, coverHeight] = [320, 180]
+
 /** A pitch from above, as the cover of an article or a link. It is a PNG, because other apps take no SVG. */
-export function cover(id: number): Uint8Array {
-  const [width, height] = [320, 180]
+export function pitch(id: number): Uint8Array {
   const [ballX, ballY] = [60 + chance(16, id) * 200, 40 + chance(17, id) * 100]
-  return png(width, height, (x, y) => {
-    const toMiddle = Math.hypot(x - width / 2, y - height / 2)
-    const toEdge = Math.min(x, y, width - 1 - x, height - 1 - y)
-    const isLine = Math.abs(x - width / 2) < 1 || Math.abs(toMiddle - 34) < 1 || toEdge === 5
+  return png(coverWidth, coverHeight, (x, y) => {
+    const toMiddle = Math.hypot(x - coverWidth / 2, y - coverHeight / 2)
+    const toEdge = Math.min(x, y, coverWidth - 1 - x, coverHeight - 1 - y)
+    const isLine = Math.abs(x - coverWidth / 2) < 1 || Math.abs(toMiddle - 34) < 1 || toEdge === 5
     if (Math.hypot(x - ballX, y - ballY) < 7) return [250, 250, 250]
     if (isLine) return [214, 232, 214]
     return Math.floor((x + id * 13) / 32) % 2 === 0 ? [46, 125, 50] : [56, 142, 60]
+  })
+}
+
+/** The cover of what is about basketball: a court from above. */
+export function court(id: number): Uint8Array {
+  const [ballX, ballY] = [60 + chance(16, id) * 200, 40 + chance(17, id) * 100]
+  return png(coverWidth, coverHeight, (x, y) => {
+    const [toBallX, toBallY] = [Math.abs(x - ballX), Math.abs(y - ballY)]
+    if (Math.hypot(toBallX, toBallY) < 8)
+      return Math.min(toBallX, toBallY) < 0.6 ? [150, 66, 24] : [232, 108, 36]
+    // Both halves are alike: `depth` counts from the nearer end, `aside` from the line between the baskets.
+    const depth = Math.min(x, coverWidth - 1 - x)
+    const aside = Math.abs(y - coverHeight / 2)
+    const toBasket = depth < 20 ? aside : Math.hypot(depth - 20, aside)
+    const isLine =
+      Math.min(depth, y, coverHeight - 1 - y) === 5 ||
+      Math.abs(x - coverWidth / 2) < 1 ||
+      Math.abs(Math.hypot(x - coverWidth / 2, aside) - 24) < 1 ||
+      Math.abs(toBasket - 74) < 1 ||
+      (depth > 62 && Math.abs(Math.hypot(depth - 62, aside) - 24) < 1)
+    if (isLine && depth >= 5) return [255, 246, 230]
+    if (depth > 5 && depth < 63 && aside < 24) return [176, 74, 48]
+    return (Math.floor(y / 9) + id) % 2 === 0 ? [214, 160, 98] : [206, 151, 89]
   })
 }

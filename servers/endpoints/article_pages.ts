@@ -8,7 +8,8 @@ import { endpoints, get, post } from '../http/endpoint.ts'
 import { notFound, refusal, result } from '../http/reply.ts'
 import type { ServerRequest } from '../http/request.ts'
 import { barScript, escapeHtml, linkScript, loginButton, purchaseScript, webPage } from '../http/web_page.ts'
-import { matchLink, subjectOf } from '../posts/match_articles.ts'
+import { coverOf, matchLink, subjectOf } from '../posts/match_articles.ts'
+import { type SportTexts, textsFor } from '../posts/sport_texts.ts'
 import { hasTeams, hour } from '../season/calendar.ts'
 import { pay } from '../wallet/pay.ts'
 
@@ -52,16 +53,32 @@ showAuthor()
 addEventListener('scroll', () => tell('onScroll', scrollY))
 `
 
-const usual = [
-  '主队近三场都在下半场进球，客队的防线少了两名主力。双方上一次交手以平局结束，这一次中场的速度会决定比赛。',
-  '先看阵容。主队的两名边后卫都能助攻，但身后的空当也因此更大；客队的前锋喜欢在这个区域接球，前二十分钟值得留意。',
-  '再看赛程。客队一周内要踢三场，教练已经说过会轮换。替补球员的能力并不差，默契却要在比赛里找。',
-  '定位球可能成为转折。主队这个赛季有三分之一的进球来自角球和任意球，而客队防高球的成功率在联赛中排在后半段。',
+const usual: SportTexts = [
+  [
+    '主队近三场都在下半场进球，客队的防线少了两名主力。双方上一次交手以平局结束，这一次中场的速度会决定比赛。',
+    '主队近三场都在第四节拉开差距，客队的内线少了两名主力。双方上一次交手打到最后一攻，这一次转换的速度会决定比赛。',
+  ],
+  [
+    '先看阵容。主队的两名边后卫都能助攻，但身后的空当也因此更大；客队的前锋喜欢在这个区域接球，前二十分钟值得留意。',
+    '先看阵容。主队的两名后卫都能突破分球，但身后的空当也因此更大；客队的前锋喜欢在底角接球，开场的第一节值得留意。',
+  ],
+  [
+    '再看赛程。客队一周内要踢三场，教练已经说过会轮换。替补球员的能力并不差，默契却要在比赛里找。',
+    '再看赛程。客队一周内要打四场，教练已经说过会轮换。替补球员的能力并不差，默契却要在比赛里找。',
+  ],
+  [
+    '定位球可能成为转折。主队这个赛季有三分之一的进球来自角球和任意球，而客队防高球的成功率在联赛中排在后半段。',
+    '三分球可能成为转折。主队这个赛季有四成的得分来自外线，而客队防三分的成功率在联赛中排在后半段。',
+  ],
   '盘口这几天没有大的变化，说明市场对两队的判断和排名差不多。临场若有调整，多半是因为首发名单。',
-  '总的来说，这会是一场节奏先慢后快的比赛。领先的一方会退守，所以第一个进球的时间比谁控球更多更重要。',
+  [
+    '总的来说，这会是一场节奏先慢后快的比赛。领先的一方会退守，所以第一个进球的时间比谁控球更多更重要。',
+    '总的来说，这会是一场节奏先慢后快的比赛。两队的防守都不差，所以前场篮板和失误比谁投得更准更重要。',
+  ],
 ]
 
-const paragraphsOf = ({ text }: Article) => (text ? text.split(/\n+/).map(escapeHtml) : usual)
+const paragraphsOf = ({ text, tip }: Article) =>
+  text ? text.split(/\n+/).map(escapeHtml) : textsFor(tip?.subject.code ?? 1, usual)
 
 /** The pages of articles and authors, and the one on which an author writes. */
 export default endpoints((world) => {
@@ -133,11 +150,12 @@ export default endpoints((world) => {
       const conclusion = tip ? `<p><b>${escapeHtml(tipText(tip))}</b></p>` : ''
       const text = mayRead ? paragraphs.join('') + conclusion : `${paragraphs[0]}<p>……</p>`
       const isAsked = !mayRead || payType === PayType.award
+      const cover = coverOf(id, tip?.subject.code)
       const body = `<section><h1>${escapeHtml(title)}</h1>
         <header><a href="../author/${writer.tag}.html">${face(writer)}<small>${escapeHtml(writer.name)}</small></a>
         <button class="follow" onclick="SetFocus()">关注</button></header>
         ${tip ? `<p onclick="openInApp(event)">${matchLink(tip.subject)}</p>` : ''}<p>${escapeHtml(brief)}</p>
-        <p><img src="/pic/cover/${id}.png" alt="" onclick="tell('showImageViewer', { images: [this.src] })"></p>
+        <p><img src="/pic${cover}" alt="" onclick="tell('showImageViewer', { images: [this.src] })"></p>
         ${text}${isAsked ? offer(article, request) : ''}<p id="answer" role="status"></p>
         <button onclick="Share()">分享</button></section>`
       // The app's lists open this page without the title bar, so the page asks for it: the bar has the button to go
@@ -146,12 +164,11 @@ export default endpoints((world) => {
         tell('setNoAppBar', false)
         tell('setPageActions', { actions: [1, 2, 3, 4], target: 1, id: ${id} })
         ${purchaseScript}`
-      const cover = picture(request, `/cover/${id}.png`)
       return webPage(
         request,
         [title, title, title],
         body,
-        authorScript(request, writer, title, cover) + script,
+        authorScript(request, writer, title, picture(request, cover)) + script,
       )
     }),
     /** Unlocks the article, or rewards its author. */

@@ -18,6 +18,8 @@ import { pageOf } from '../http/page_of.ts'
 import { bytes, envelope, html, notFound, written } from '../http/reply.ts'
 import { Refused } from '../http/request.ts'
 import { languageOf } from '../http/web_page.ts'
+import { coverOf } from '../posts/match_articles.ts'
+import { type SportTexts, textsFor } from '../posts/sport_texts.ts'
 import { basketballTeamName } from '../season/basketball_competitions.ts'
 import { type Fixture, hasTeams, hour } from '../season/calendar.ts'
 import { footballTeamName } from '../season/football_competitions.ts'
@@ -25,9 +27,9 @@ import { inLanguage } from '../season/names.ts'
 import { between } from '../season/random.ts'
 
 const notice = '请文明发言，理性看球。发布联系方式或引导交易的内容会被删除，账号也可能被禁言。'
-const quickReplies = [
+const quickReplies: SportTexts = [
   '加油！',
-  '进球啦！',
+  ['进球啦！', '三分！'],
   '裁判怎么看的？',
   '这球可惜了',
   '大家觉得最后几比几？',
@@ -88,7 +90,9 @@ export default endpoints(({ settings, accounts, articles, chat, football, basket
       const roomList = chat
         .roomsOf(sport, match)
         .map((room, index) => described(room, match, index, records, user))
-      return envelope(written(RoomBaseSchema, { notice, roomList, quickReplyList: quickReplies }))
+      return envelope(
+        written(RoomBaseSchema, { notice, roomList, quickReplyList: textsFor(sport, quickReplies) }),
+      )
     }),
 
     /** The rooms of matches that are running or begin soon, the most popular first. */
@@ -117,7 +121,7 @@ export default endpoints(({ settings, accounts, articles, chat, football, basket
           name: shown.name,
           icon: shown.icon,
           hotCount: shown.hotCount,
-          coverUrl: `/cover/${match.id}.png`,
+          coverUrl: coverOf(match.id, sport),
           status: isWaiting ? RoomStatus.isBooked : RoomStatus.isLive,
           statusTxt: isWaiting ? '预约' : '直播中',
           records: shown.warRecord

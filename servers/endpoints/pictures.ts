@@ -1,10 +1,11 @@
 import {
   badge,
   banner,
-  cover,
+  court,
   flag,
   icon,
   payWay,
+  pitch,
   portrait,
   sign,
   sticker,
@@ -30,7 +31,8 @@ export default endpoints(({ uploads }) => [
   get('pic', '/sign.svg', ({ query }) => svg(sign(query.text ?? ''))),
   get('pic', '/tab/logo/:theme.svg', ({ params }) => svg(tabLogo(params.theme === 'dark'))),
   get('pic', '/tab/badge.svg', () => svg(tabBadge())),
-  get('pic', '/cover/:id.png', ({ params }) => bytes(cover(Number(params.id)), 'image/png')),
+  get('pic', '/cover/:id.png', ({ params }) => bytes(pitch(Number(params.id)), 'image/png')),
+  get('pic', '/court/:id.png', ({ params }) => bytes(court(Number(params.id)), 'image/png')),
   get('pic', '/upload/:id', async ({ params }) => {
     const file = uploads.find(params.id ?? '')
     return file ? bytes(await file.bytes(), file.type) : notFound()

@@ -22,6 +22,10 @@ const lastMatches = 10
 const longRow = 3
 
 interface VipSport {
+  /** The bet that the total will be higher than its line. */
+  readonly over: string
+  /** What can be expected of the favourite. */
+  readonly success: string
   readonly analysed: AnalysedSport
   readonly odds: (fixture: Fixture, at: number) => Odds
   readonly expected: (fixture: Fixture) => Pair
@@ -36,12 +40,16 @@ const banner = (id: number, text: string) => `/banner/${id}.svg?text=${encodeURI
 export default endpoints(({ football, basketball, clock, predictions }) => {
   const sports: Readonly<Partial<Record<string, VipSport>>> = {
     1: {
+      over: '大球',
+      success: '不败',
       analysed: analysedFootball(football),
       odds: (fixture, at) => footballOdds(football, fixture, crownId, at),
       expected: expectedGoals,
       badge: (teamId) => `/image/team/${teamId}.svg`,
     },
     2: {
+      over: '大分',
+      success: '取胜',
       analysed: analysedBasketball(basketball),
       odds: (fixture, at) => basketballOdds(basketball, fixture, crownId, at),
       expected: expectedPoints,
@@ -81,11 +89,11 @@ export default endpoints(({ football, basketball, clock, predictions }) => {
   }
 
   /** How the prices have changed since the opening. */
-  function movement({ odds }: VipSport, fixture: Fixture) {
+  function movement({ odds, over }: VipSport, fixture: Fixture) {
     const [first, live] = [odds(fixture, openingOf(fixture, clock.now)), odds(fixture, clock.now)]
     return [
       { name: '主队水位', from: first.handicap.home, to: live.handicap.home },
-      { name: '大球水位', from: first.total.home, to: live.total.home },
+      { name: `${over}水位`, from: first.total.home, to: live.total.home },
       { name: '主胜赔率', from: first.result.home, to: live.result.home },
     ]
       .filter(({ from, to }) => from !== to)
@@ -140,7 +148,7 @@ export default endpoints(({ football, basketball, clock, predictions }) => {
       GmmModelData: {
         HomeOdds: rates(home),
         GuestOdds: rates(away),
-        Result: handicap >= 0 ? '主队不败' : '客队不败',
+        Result: (handicap >= 0 ? '主队' : '客队') + sport.success,
       },
       ExtremeWarning: warning && { Warning: warning, Tips: '留意首发' },
       DataAnomaly: { DataChange: movement(sport, fixture) },

@@ -60,9 +60,9 @@ const texts: readonly Text[] = [
     title: ['竞猜规则', '競猜規則', 'How predictions work'],
     paragraphs: [
       [
-        '开赛前可以选择一方。90分钟内的比分（含补时）决定结果，加时和点球不计。',
-        '開賽前可以選擇一方。90分鐘內的比分（含補時）決定結果，加時和點球不計。',
-        'Choose a side before kick-off. The score after ninety minutes decides; extra time and penalties do not count.',
+        '开赛前可以选择一方。足球以90分钟内的比分（含补时）为准，加时和点球不计；篮球含加时。',
+        '開賽前可以選擇一方。足球以90分鐘內的比分（含補時）為準，加時和點球不計；籃球含加時。',
+        'Choose a side before the match. In football the score after ninety minutes decides, without extra time and penalties. In basketball overtime counts.',
       ],
       [
         '比赛取消或中断时，竞猜无效，不计入战绩。猜中不发球币：别人付费查看您的预测时，球币归您。',

@@ -1,7 +1,8 @@
 import { cast, type Person } from '../cast.ts'
 import type { SportCode } from '../chat/chat_rooms.ts'
 import { escapeHtml } from '../http/web_page.ts'
-import { matchLink, type Season, type Subject } from '../posts/match_articles.ts'
+import { matchLink, pictureOf, type Season, type Subject } from '../posts/match_articles.ts'
+import { type SportTexts, textsFor } from '../posts/sport_texts.ts'
 import { hour, minute } from '../season/calendar.ts'
 import { between, chance, pick } from '../season/random.ts'
 import { boardAbout } from './boards.ts'
@@ -25,22 +26,37 @@ const titles: readonly ((home: string, away: string) => string)[] = [
   (home, away) => `${home}主场迎战${away}，我的看法和大家不太一样`,
   (_, away) => `${away}这个客场不好打，说说三个理由`,
   (home) => `${home}最近的状态被高估了吗？`,
-  (home, away) => `${home}对${away}，关键在中路`,
+  (home, away) => `${home}对${away}，关键在防守`,
   (home, away) => `看了${away}最近五场录像，聊聊对${home}的这一场`,
   (_, away) => `都在等${away}翻车，我偏不`,
   (home) => `${home}球迷进来报个到，今晚一起看`,
 ]
-const thoughts = [
-  '先说结论：这场不会像排名看上去那么轻松。两队最近的比赛我都看了，攻防转换的速度差得不多，差的是谁能把机会留到最后。',
-  '阵容上没有太大的意外，替补席的深度反而更值得注意。上一轮下半场的换人直接改变了场面，这一次教练多半还会这么用。',
-  '别只看比分。数据里最说明问题的是禁区内的触球次数，一边在涨，一边在掉，已经连续四场了。',
-  '赛程也要算进去：三天前刚踢完一场硬仗的球队，第六十分钟以后往往跟不上节奏。',
-  '天气、草皮、远征的球迷，这些说不清的东西我不多讲，大家自己体会。',
+const thoughts: SportTexts = [
+  [
+    '先说结论：这场不会像排名看上去那么轻松。两队最近的比赛我都看了，攻防转换的速度差得不多，差的是谁能把机会留到最后。',
+    '先说结论：这场不会像排名看上去那么轻松。两队最近的比赛我都看了，得分差不多，差的是谁能在第四节把球投进。',
+  ],
+  [
+    '阵容上没有太大的意外，替补席的深度反而更值得注意。上一轮下半场的换人直接改变了场面，这一次教练多半还会这么用。',
+    '轮换名单上没有太大的意外，替补席的得分反而更值得注意。上一场的第二阵容直接改变了局面，这一次教练多半还会这么用。',
+  ],
+  [
+    '别只看比分。数据里最说明问题的是禁区内的触球次数，一边在涨，一边在掉，已经连续四场了。',
+    '别只看得分。数据里最说明问题的是篮板和失误，一边在涨，一边在掉，已经连续四场了。',
+  ],
+  [
+    '赛程也要算进去：三天前刚踢完一场硬仗的球队，第六十分钟以后往往跟不上节奏。',
+    '赛程也要算进去：背靠背的第二场，末节的命中率往往会掉下来。',
+  ],
+  [
+    '天气、草皮、远征的球迷，这些说不清的东西我不多讲，大家自己体会。',
+    '旅途、时差、现场的球迷，这些说不清的东西我不多讲，大家自己体会。',
+  ],
   '欢迎在评论区反驳我，赛后回来对答案。输了我请大家看我上一篇的分析。',
 ]
 const reasons = [
   '理由很简单：这个盘口开得比两队的真实差距要深，临场还在往回收。<br>过去一个赛季同样的情况出现过十一次，有八次站在了我选的这一边。',
-  '我看重的是节奏。主队落后时会压上，领先时却不会退得太深。<br><br>所以我宁可相信过程，也不去猜最后的比分。',
+  '我看重的是节奏。主队落后时会加快，领先时却不会慢下来。<br><br>所以我宁可相信过程，也不去猜最后的比分。',
   '临场如果首发有变，这个选择就要打折扣。<br>稳一点的朋友可以等到开赛前半小时再决定。',
 ]
 
@@ -70,10 +86,11 @@ export function topicsAbout(season: Season, subject: Subject): Topic[] {
     const board = boardAbout(subject)
     // The pick is made when it is first needed, since it takes a while. Lists of old purchases need only titles.
     let picks: readonly MatchPick[] | undefined
-    const first = between(0, thoughts.length - 1, 127, id)
+    const own = textsFor(code, thoughts)
+    const first = between(0, own.length - 1, 127, id)
     const length = between(2, 5, 128, id)
-    const text = thoughts
-      .filter((_, index) => (index - first + thoughts.length) % thoughts.length < length)
+    const text = own
+      .filter((_, index) => (index - first + own.length) % own.length < length)
       .map((thought) => `<p>\u3000\u3000${thought}</p>`)
     const hasPicture = chance(129, id) < 0.3
     return {
@@ -91,8 +108,8 @@ export function topicsAbout(season: Season, subject: Subject): Topic[] {
         return picks
       },
       content: (host) => {
-        const picture = `<p><img src="http://${host}/pic/cover/${id}.png" alt=""></p>`
-        return `<p>${matchLink(subject)}</p>${text[0]}${hasPicture ? picture : ''}${text.slice(1).join('')}`
+        const picture = hasPicture ? pictureOf(host, id, code) : ''
+        return `<p>${matchLink(subject)}</p>${text[0]}${picture}${text.slice(1).join('')}`
       },
       hidden() {
         return `<p>${picked(this.picks[0]!)}。</p><p>${pick(reasons, 131, id)}</p>`

@@ -8,6 +8,7 @@ import { matchNames } from '../forum/match_names.ts'
 import { type MatchPick, PickKind } from '../forum/picks.ts'
 import { stateOf } from '../guess/prediction.ts'
 import { hostileText } from '../posts/hostile_text.ts'
+import { type SportTexts, textsFor } from '../posts/sport_texts.ts'
 import { LotteryGame } from '../season/lottery.ts'
 import { inLanguage } from '../season/names.ts'
 import type { World } from '../world.ts'
@@ -20,9 +21,15 @@ const Status = { locked: 1, open: 2, waiting: 3, black: 4, red: 5 } as const
 
 const outcomes: Readonly<Record<StageOutcome, number>> = { lost: 1, won: 2, even: 3 }
 
-const reasons = [
-  '<p>主队近五场比赛都在下半场进球，<b>体能占优</b>。</p><p>客队一周三赛，主力后卫停赛。</p>',
-  '<p>两队上次交手节奏很慢，这次都没有退路。</p><p>盘口自开出后没有变过，机构的态度很明确。</p>',
+const reasons: SportTexts = [
+  [
+    '<p>主队近五场比赛都在下半场进球，<b>体能占优</b>。</p><p>客队一周三赛，主力后卫停赛。</p>',
+    '<p>主队近五场比赛都赢下了第四节，<b>体能占优</b>。</p><p>客队背靠背作战，主力中锋有伤。</p>',
+  ],
+  [
+    '<p>两队上次交手节奏很慢，这次都没有退路。</p><p>盘口自开出后没有变过，机构的态度很明确。</p>',
+    '<p>两队上次交手得分都不高，这次都没有退路。</p><p>盘口自开出后没有变过，机构的态度很明确。</p>',
+  ],
 ]
 
 /**
@@ -143,7 +150,8 @@ export class ShownPlans {
     const { code, match } = subject
     const { status, score } = stateOf(this.world, subject, clock.now)
     const { sclassId, sclassName, hTeam, gTeam, hTeamId, gTeamId } = matchNames(subject, language)
-    const jcNo = (code === 2 ? basketball : football).lottery.numberOf(match, LotteryGame.sports)
+    const sport = code === 2 ? basketball : football
+    const jcNo = sport.lottery.numberOf(match, LotteryGame.sports)
     const isOpen = mayRead || outcome !== undefined
     const publishTime = chinaTime(publishedAt).replace(/^.{4}(..)(..)(..)(..).*$/, '$1-$2 $3:$4')
     return {
@@ -154,14 +162,16 @@ export class ShownPlans {
       ...(isOpen && {
         result1: option,
         result2: second,
-        priviteContent: isReasonHostile ? hostileText(origin) : reasons[period.id % reasons.length],
+        priviteContent: isReasonHostile
+          ? hostileText(origin)
+          : textsFor(code, reasons)[period.id % reasons.length],
       }),
       goal: line,
       detail: hasOdds ? oddsText(pick) : '',
       isShowOdds: hasOdds,
       winOrLose: outcome && outcomes[outcome],
       // No option comes true in a match that is called off.
-      calcResult: outcome && status === -1 ? trueOption(pick, score) : undefined,
+      calcResult: outcome && status === -1 ? trueOption(pick, sport.resultOf(match)!.settled) : undefined,
       isEnd: status === -1,
       matchState: status,
       ...(status !== 0 && { hScore: score[0], gScore: score[1] }),

@@ -43,6 +43,14 @@ export const matchPage = ({ code, match }: Subject): string =>
 export const matchLink = (subject: Subject): string =>
   `<a href="${matchPage(subject)}">${escapeHtml(`${subject.home} VS ${subject.away}`)}</a>`
 
+/** The path of a picture that goes with a text about this sport. */
+export const coverOf = (id: number, code: SportCode = 1): string =>
+  `/${code === 2 ? 'court' : 'cover'}/${id}.png`
+
+/** The same picture within a text. It has its whole address, since the app completes no addresses there. */
+export const pictureOf = (host: string, id: number, code: SportCode): string =>
+  `<p><img src="http://${host}/pic${coverOf(id, code)}" alt=""></p>`
+
 const leagueLink = ({ code, match: { competition } }: Subject) =>
   `<a href="/matchdatabase${names[code]}detailmain?leagueId=${competition.id}">${escapeHtml(competition.fullName[0])}</a>`
 
@@ -56,9 +64,6 @@ const questions = ['你更看好哪一边？评论区见。', '欢迎留下你�
 /** Styles that come along when a writer copies a paragraph from elsewhere. */
 const pasted = 'color: #111; font-size: 15px; background: #fff'
 
-/** A picture with its whole address. The app completes no addresses inside texts. */
-const picture = (host: string, id: number) => `<p><img src="http://${host}/pic/cover/${id}.png" alt=""></p>`
-
 function written(subject: Subject, id: number, at: number, author: Person) {
   return {
     id,
@@ -66,7 +71,7 @@ function written(subject: Subject, id: number, at: number, author: Person) {
     author,
     board: subject.match.competition.shortName[0],
     sport: subject.code,
-    cover: chance(92, id) < 0.15 ? undefined : `/cover/${id}.png`,
+    cover: chance(92, id) < 0.15 ? undefined : coverOf(id, subject.code),
   }
 }
 
@@ -85,7 +90,7 @@ export function preview(season: Season, subject: Subject, id: number, at: number
     ...written(subject, id, at, expertsOf(code, match)[0]!),
     title: `${match.competition.shortName[0]}前瞻：${home}对阵${away}`,
     content: (host) =>
-      `<p>${leagueLink(subject)}焦点战即将开打：${matchLink(subject)}。</p>${picture(host, id)}
+      `<p>${leagueLink(subject)}焦点战即将开打：${matchLink(subject)}。</p>${pictureOf(host, id, code)}
       ${form(match.homeId, home)}${form(match.awayId, away)}
       <p style="${pasted}">${pick(openings, 93, id)}</p><p>${pick(questions, 94, id)}</p>`,
   }
@@ -124,7 +129,7 @@ export function report(season: Season, subject: Subject, id: number, at: number)
     content: (host) => {
       const scorers = code === 2 ? basketballScorers(season, match) : footballScorers(season, subject)
       const told = scorers.map((line) => `<p>${escapeHtml(line)}。</p>`).join('') || '<p>双方都没有进球。</p>'
-      return `<p>${leagueLink(subject)}，${escapeHtml(result)}。</p>${picture(host, id)}${told}
+      return `<p>${leagueLink(subject)}，${escapeHtml(result)}。</p>${pictureOf(host, id, code)}${told}
         <p>完整数据见比赛页：${matchLink(subject)}</p>`
     },
   }

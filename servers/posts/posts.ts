@@ -17,6 +17,7 @@ import {
   subjectOf,
 } from './match_articles.ts'
 import type { Comment, Post } from './post.ts'
+import { type SportTexts, textsFor } from './sport_texts.ts'
 
 /** An article's number is that of its match with one of these digits behind it. */
 const kinds: readonly { digit: number; code: SportCode; isReport: boolean }[] = [
@@ -34,19 +35,25 @@ const listed = 2 * day
 const answerTime = minute
 const firstCommentsEvery = 10 * minute
 
-const remarks = [
+const remarks: SportTexts = [
   '写得不错，收藏了',
   '主队今年状态真的可以',
-  '不看好客队，防线太老',
+  ['不看好客队，防线太老', '不看好客队，内线太软'],
   '数据很详细，辛苦',
-  '这场我看平局',
+  ['这场我看平局', '这场我看要打加时'],
   '昨晚熬夜看的，值了',
   '裁判那个判罚还是有争议吧？',
-  '第一段说得对。<br>第二段我不同意，边路明明更有威胁。',
+  [
+    '第一段说得对。<br>第二段我不同意，边路明明更有威胁。',
+    '第一段说得对。<br>第二段我不同意，三分线外明明更有威胁。',
+  ],
   '<p style="color: #111; font-size: 30px">说三遍：稳住！稳住！稳住！</p>',
   '有没有一起看球的',
   '6666',
-  '作为二十年的老球迷，说一句公道话：输赢都是一时的，青训和管理才决定一支球队能走多远，希望管理层能听到球迷的声音',
+  [
+    '作为二十年的老球迷，说一句公道话：输赢都是一时的，青训和管理才决定一支球队能走多远，希望管理层能听到球迷的声音',
+    '作为二十年的老球迷，说一句公道话：输赢都是一时的，选秀和管理才决定一支球队能走多远，希望管理层能听到球迷的声音',
+  ],
 ]
 const answers = ['说得对', '同意！', '我看未必', '哈哈哈，英雄所见略同', '赛后再来看你这句话']
 
@@ -211,10 +218,11 @@ export class Posts {
   }
 
   /** All comments on a post, also those that the cast will write within a day. */
-  private allCommentsOf({ id, at, commentCount, firstComments = [] }: Post): Comment[] {
+  private allCommentsOf({ id, at, sport = 1, commentCount, firstComments = [] }: Post): Comment[] {
     let comments = this.comments.get(id)
     if (!comments) {
       const count = commentCount ?? between(0, 24, 98, id)
+      const own = textsFor(sport, remarks)
       const times = Array.from({ length: count }, (_, index) =>
         Math.round(at + chance(100, id, index) ** 2 * day),
       )
@@ -225,7 +233,7 @@ export class Posts {
           userId: pick(talkers, 99, id, index).userId,
           at: time,
           // Neighbours never say the same.
-          content: remarks[(id + index * 5) % remarks.length]!,
+          content: own[(id + index * 5) % own.length]!,
           answers: [],
         }))
       for (const [index, said] of firstComments.entries())
