@@ -158,6 +158,13 @@ test.each([
   expect(view.querySelectorAll('*').length).toBeLessThan(10)
 })
 
+test.each(['', '<template>'])('a flood of 1,500 different marks is noticed at once: %s', async (before) => {
+  const start = performance.now()
+  const view = await show(`${before}<p>${repeat(1500, (index) => `<b ${index}>`)}${'<p>x'.repeat(50)}`)
+  expect(performance.now() - start).toBeLessThan(3000)
+  expect(view.querySelectorAll('*').length).toBeLessThan(10)
+})
+
 test('a long article keeps its tags', async () => {
   const line = '<p><b>Odds</b> <font color="red"><a href="/">2.5</a></font><br></p>'
   const view = await show(line.repeat(1000))
