@@ -56,6 +56,7 @@ const databaseOf = (matches: SportDatabase['matches'], openCountryId?: number): 
   leagueRoute: (leagueId) => new MatchDatabaseFootballDetailMain({ leagueId }),
   teamRoute: () => new Web({ url: 'team' }),
   hotLeaguesRoute: () => new FootballTodayHotLeagues(),
+  usualHotLeagues: 4,
   openCountryId,
 })
 const football = databaseOf(footballMatches)
@@ -177,7 +178,7 @@ test('the home shows the leagues that the user has chosen, on whatever page', as
   await expect.element(button('前往设置>')).toBeVisible()
 })
 
-test('hot leagues that didn’t load are asked for again when the user comes back', async () => {
+test('hot leagues that load late don’t move the regions as long as the user sees them', async () => {
   server.answer = { Result: false }
   const homeIn = (isVisible: boolean) => (
     <VisibleContext value={isVisible}>
@@ -185,24 +186,23 @@ test('hot leagues that didn’t load are asked for again when the user comes bac
     </VisibleContext>
   )
   const { show } = mount(homeIn(true), { services })
-  await expect.element(page.getByText('欧洲')).toBeVisible()
-  expect(page.getByText('热门赛事').elements()).toHaveLength(0)
-  server.answer = { Result: true, data: [{ sclassID: 9, name: '世界杯', kind: 2 }] }
-  show(homeIn(false))
-  await wait(50)
-  show(homeIn(true))
-  await expect.element(button('世界杯')).toBeVisible()
-})
+  const leaveAndReturn = async () => {
+    show(homeIn(false))
+    await wait(50)
+    show(homeIn(true))
+  }
+  const region = page.getByText('欧洲')
+  await expect.element(region).toBeVisible()
+  const top = () => region.element().getBoundingClientRect().top
+  const firstTop = top()
 
-test('a tap that loads the index again after a failure also loads the hot leagues', async () => {
-  answer = offline
-  server.answer = { Result: false }
-  show(<Home />)
-  await expect.element(button('没有网络')).toBeVisible()
-  answer = new Success(index)
-  server.answer = { Result: true, data: [{ sclassID: 9, name: '世界杯', kind: 2 }] }
-  await userEvent.click(button('没有网络'))
+  const names = ['世界杯', '英星联', '西星联', '德星联', '意星联']
+  server.answer = { Result: true, data: names.map((name, sclassID) => ({ sclassID, name, kind: 1 })) }
+  await leaveAndReturn()
   await expect.element(button('世界杯')).toBeVisible()
+  expect(top()).toBe(firstTop)
+  await leaveAndReturn()
+  expect(top()).toBeGreaterThan(firstTop)
 })
 
 test.each([

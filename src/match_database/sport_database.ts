@@ -25,6 +25,8 @@ export interface SportDatabase {
 
   /** The strip with today's hot leagues. It stands above the leagues that the user can choose. */
   hotLeaguesRoute(): RouterPage
+  /** How many hot leagues the servers usually name. They get the room for as many before they have loaded. */
+  readonly usualHotLeagues: number
   /** The country that is unfolded at first in the list of all leagues. */
   readonly openCountryId?: number
 }

@@ -26,5 +26,6 @@ export const basketballDatabase: SportDatabase = {
   teamRoute: (teamId) => new BasketballTeamMain({ teamId }),
 
   hotLeaguesRoute: () => new BasketballTodayHotLeagues(),
+  usualHotLeagues: 12,
   openCountryId: 1,
 }

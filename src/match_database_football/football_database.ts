@@ -25,4 +25,5 @@ export const footballDatabase: SportDatabase = {
   teamRoute: (teamId) => new FootballTeamHomePage({ teamId }),
 
   hotLeaguesRoute: () => new FootballTodayHotLeagues(),
+  usualHotLeagues: 20,
 }

@@ -1,15 +1,12 @@
 import { Flame, MapPin, Star } from 'lucide-react'
-import { type PointerEvent, type ReactNode, useEffect, useEffectEvent } from 'react'
+import { type PointerEvent, type ReactNode, useRef } from 'react'
 import { IAppService } from '#/core/contract/app_service.ts'
 import { HttpService } from '#/core/http/http_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
-import { InProgress } from '#/framework/vq/progress.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
-import { useListen } from '#/framework/vq/use_listen.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
-import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { DatabaseContentBloc } from '#/match_database/bloc/database_content_bloc.ts'
 import { HotLeaguesBloc } from '#/match_database/bloc/hot_leagues_bloc.ts'
 import { databaseTexts } from '#/match_database/intl/database_texts.ts'
@@ -23,7 +20,10 @@ import { MatchDatabaseLeagueSelect } from '#/pages/match_database.ts'
 import { LeagueSelectPageType } from '#/pages/type/league_select_page_type.ts'
 import { AppBar } from '#/ui/view_kit/page/app_bar.tsx'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
+import { useWhenUnseen } from '#/ui/view_kit/visibility/use_when_unseen.ts'
 import styles from './database_main_page.module.css'
+
+const leaguesInRow = 4
 
 interface Props<Region> {
   sport: SportDatabase
@@ -56,7 +56,7 @@ export function DatabaseMainPage<Region>({ sport, regionsOf, children }: Props<R
       />
       <main className={styles.sections}>
         <SelectedLeagues sport={sport} />
-        <HotLeagues sport={sport} regions={regions} />
+        <HotLeagues sport={sport} />
         <Regions bloc={regions}>{children}</Regions>
       </main>
     </div>
@@ -99,8 +99,8 @@ function SelectedLeagues({ sport }: SportProps) {
   )
 }
 
-/** The hot leagues. They take no room until they have loaded. */
-function HotLeagues({ sport, regions }: SportProps & { regions: DatabaseContentBloc<unknown> }) {
+/** The hot leagues. They have their room from the beginning, so that the regions below them don't move. */
+function HotLeagues({ sport }: SportProps) {
   const texts = useTexts(databaseTexts)
   const bloc = useBloc(
     (it) =>
@@ -110,21 +110,19 @@ function HotLeagues({ sport, regions }: SportProps & { regions: DatabaseContentB
         sport.matches.sportsType,
       ),
   )
-  const load = useEffectEvent(() => {
-    if (!bloc.content.value && !(bloc.contentProgress.value instanceof InProgress)) void bloc.load()
-  })
-  // After a failure the hot leagues don't load again by themselves, because they would push down the regions that the
-  // user is about to tap. They load together with the regions, or when the user comes back to the page.
-  useListen(regions.contentProgress, (progress) => progress instanceof InProgress && load())
-  const isPageVisible = useIsPageVisible()
-  useEffect(() => {
-    if (isPageVisible) load()
-  }, [isPageVisible])
-  const leagues = useSubject(bloc.content)
-  if (!leagues || leagues.length === 0) return null
+  const count = useSubject(bloc.content)?.length ?? sport.usualHotLeagues
+  const room = useRef<HTMLDivElement>(null)
+  const rows = useWhenUnseen(room, Math.ceil(count / leaguesInRow))
+  if (rows === 0) return null
   return (
     <DatabaseSection icon={Flame} title={texts.maDaMainHotLeaguesSection}>
-      <OptionsGrid options={leagues} onTap={({ id }) => router.navigate(sport.leagueRoute(id))} />
+      <div ref={room} className={styles.hotLeagues} style={{ '--rows': rows }}>
+        <ContentView bloc={bloc} isFixed isEmpty={count === 0} layoutHeight={100}>
+          {(leagues) => (
+            <OptionsGrid options={leagues} onTap={({ id }) => router.navigate(sport.leagueRoute(id))} />
+          )}
+        </ContentView>
+      </div>
     </DatabaseSection>
   )
 }
