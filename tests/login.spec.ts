@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test'
+import { expect, type Page, type Route } from '@playwright/test'
 import { installClock } from './app_clock.ts'
 import { test } from './journey.ts'
 import { logIn, readPicture } from './log_in.ts'
@@ -52,7 +52,9 @@ test('a login that the person turns away from is none, and one without an answer
     await field(page, '请输入手机号码').fill('13800000001')
     await field(page, '请输入密码').fill('kairon123')
     await agree(page)
+    const request = page.waitForRequest('**/validateuser*')
     await press(page, '登录')
+    await request
   }
   const pass = await installClock(page, (request) => request.url().includes('/validateuser'))
   await disturb('late&delayMs=1500')
@@ -63,9 +65,7 @@ test('a login that the person turns away from is none, and one without an answer
   await page.waitForTimeout(2500)
 
   await disturb('hang')
-  const request = page.waitForRequest('**/validateuser*')
   await logIn()
-  await request
   await pass(15)
   await expect(page.getByRole('alert')).toHaveText('网络请求失败，请稍后重试')
   await press(page, '登录')
@@ -178,13 +178,12 @@ test('as a visitor, after a word of warning', async ({ page }) => {
   await expectLoggedIn(page)
 })
 
-test('as a visitor from a link, which waits for the servers’ switches on a new phone', async ({
-  page,
-  request,
-}) => {
-  await request.post('/control/disturb?path=*switchconfig*&how=late&delayMs=2000&times=1')
+test('as a visitor from a link, which waits for the servers’ switches on a new phone', async ({ page }) => {
+  const held: Route[] = []
+  await page.route(/switchconfig/i, (route) => void held.push(route), { times: 1 })
   await openApp(page, '/visitorlogin')
   await expect(page.getByText('正在加载')).toBeVisible()
   await expect(page.getByRole('textbox').or(page.getByRole('button', { name: '一键登录' }))).toBeHidden()
+  await held[0]!.continue()
   await expect(page.getByRole('button', { name: '游客登录' })).toBeVisible()
 })
