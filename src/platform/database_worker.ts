@@ -78,10 +78,13 @@ channel.onmessage = async ({ data }: MessageEvent<Message>) => {
   else settle(data.id, data.answer)
 }
 
-/** Without locks, two tabs could overwrite each other's data. So this worker keeps its data in memory. */
+/**
+ * Without locks, two tabs could overwrite each other's data. So this worker keeps its data in memory. Only an iPhone's
+ * shell, whose pages have a protocol of their own, never has a second tab.
+ */
 function workAlone(): void {
   channel.close()
-  open = databaseInMemory
+  if (location.protocol.startsWith('http')) open = databaseInMemory
   follow(ownName)
 }
 
