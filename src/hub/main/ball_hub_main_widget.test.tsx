@@ -105,18 +105,16 @@ const row = (title: string) => page.getByText(title, { exact: true })
 const topOf = (title: string) => row(title).element().getBoundingClientRect().top
 const tab = (name: string) => page.getByRole('tab', { name })
 
-test('hot matches that come late push no row away, and stand above them', async () => {
+test('neither tabs nor rows move when the hot matches come late', async () => {
   let answer = (_: Result<MatchInfoModel[]>) => {}
   getHotMatchList.mockReturnValue(new Promise((resolve) => (answer = resolve)))
   show()
   await expect.element(row('news 1-1')).toBeVisible()
-  const { top } = row('news 1-1').element().getBoundingClientRect()
+  const top = topOf('news 1-1')
   answer(new Success([match(1)]))
-  await expect.element(page.getByText('Home 1')).toBeInTheDocument()
-  await expect.poll(() => scrollerOf(row('news 1-1').element()).scrollTop).toBeGreaterThan(100)
-  expect(topOf('news 1-1')).toBeCloseTo(top, 0)
-  scrollerOf(row('news 1-1').element()).scrollTop = 0
-  await expect.poll(() => topOf('Home 1')).toBeGreaterThan(0)
+  await expect.element(row('Home 1')).toBeVisible()
+  expect(topOf('Home 1')).toBeLessThan(top)
+  expect(topOf('news 1-1')).toBe(top)
 })
 
 test('hot matches that failed to load are asked for again without a tap', async () => {

@@ -3,7 +3,7 @@ import { useOpenControl } from '#/core/contract/use_open_control.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
 import { ChatRoomListWidget } from '#/hub/chat_room/chat_room_list_widget.tsx'
-import { HotMatchStrip } from '#/hub/main/hot_match_strip.tsx'
+import { HotMatches } from '#/hub/main/hot_matches.tsx'
 import { HubMainBloc } from '#/hub/main/hub_main_bloc.ts'
 import { chatRoomTab } from '#/hub/main/hub_tab_model.ts'
 import { HubTabTitle } from '#/hub/main/hub_tab_title.tsx'
@@ -14,7 +14,6 @@ import { KeepAliveWidget } from '#/ui/view_kit/list/keep_alive_widget.tsx'
 import { TabBar } from '#/ui/view_kit/list/tab_bar.tsx'
 import { useTabs } from '#/ui/view_kit/list/use_tabs.ts'
 import { ContentView } from '#/ui/view_kit/refresh/content_view.tsx'
-import { useRecovery } from '#/ui/view_kit/refresh/use_recovery.ts'
 import styles from './ball_hub_main_widget.module.css'
 
 /** The key of a placeholder. It takes the place of the tabs while they load, or when they can't be loaded. */
@@ -30,15 +29,12 @@ export function BallHubMainWidget() {
   const shown = modelOf(chosen) ?? models.find(({ isDefault }) => isDefault) ?? models[0]
   const keys = models.length > 0 ? models.map(({ tab }) => tab) : [waiting]
   const tabs = useTabs(keys, shown?.tab ?? waiting, setChosen)
-  const hotMatchs = useSubject(bloc.hotMatchs.content) ?? []
-  useRecovery(useSubject(bloc.hotMatchs.contentEmptyState), () => bloc.hotMatchs.load())
 
   return (
     <FoldingPage
       tabs={tabs}
       bar={null}
-      header={hotMatchs.length > 0 && <HotMatchStrip matches={hotMatchs} />}
-      isHeaderLate={bloc.areHotMatchsLate}
+      header={<HotMatches bloc={bloc.hotMatchs} />}
       tabBar={
         shown && (
           <TabBar

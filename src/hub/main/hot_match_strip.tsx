@@ -17,7 +17,7 @@ import styles from './hot_match_strip.module.css'
 
 const mostExperts = 10
 
-/** The hot matches as cards side by side. */
+/** The hot matches as cards side by side. Without a match, an empty card keeps their room. */
 export const HotMatchStrip = memo(({ matches }: { matches: readonly MatchInfoModel[] }) => {
   const thumb = useRef<HTMLSpanElement>(null)
   return (
@@ -31,6 +31,7 @@ export const HotMatchStrip = memo(({ matches }: { matches: readonly MatchInfoMod
         {matches.map((match) => (
           <HotMatchCard key={`${match.sportsType} ${match.scheduleId}`} match={match} />
         ))}
+        {matches.length === 0 && <span className={styles.card} />}
       </div>
       {matches.length > 1 && (
         <div className={styles.track}>

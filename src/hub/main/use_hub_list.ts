@@ -9,24 +9,14 @@ import { usePeriodicRefresh } from '#/ui/view_kit/refresh/use_periodic_refresh.t
 
 const refreshSeconds = 600
 
-/**
- * The list of a tab, and the `ref` for its `PagingView`. The first rows wait a moment for the hot matches above them.
- * Rows and hot matches are refreshed together.
- */
+/** The list of a tab, and the `ref` for its `PagingView`. The hot matches above it are refreshed together with it. */
 export function useHubList<T>(
   hub: HubMainBloc,
   keyOf: (item: T) => unknown,
   fetch: (service: IHubRemoteService, pageIndex?: number) => Promise<Result<Paging<T>>>,
 ): [bloc: PagingBloc<T>, scroller: RefObject<HTMLDivElement | null>] {
   const service = useBloc((it) => it.getRequired(IHubRemoteService))
-  const bloc = useBloc(
-    () =>
-      new PagingBloc(keyOf, async (pageIndex) => {
-        const page = await fetch(service, pageIndex)
-        await hub.untilRowsMayShow()
-        return page
-      }),
-  )
+  const bloc = useBloc(() => new PagingBloc(keyOf, (pageIndex) => fetch(service, pageIndex)))
   const scroller = useRef<HTMLDivElement>(null)
   usePeriodicRefresh(scroller, refreshSeconds, bloc, () => {
     void hub.hotMatchs.load()
