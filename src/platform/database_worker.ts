@@ -84,7 +84,7 @@ channel.onmessage = async ({ data }: MessageEvent<Message>) => {
  */
 function workAlone(): void {
   channel.close()
-  if (location.protocol.startsWith('http')) open = databaseInMemory
+  if (origin.startsWith('http')) open = databaseInMemory
   follow(ownName)
 }
 
