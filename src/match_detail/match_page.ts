@@ -2,6 +2,7 @@ import { createContext, useContext } from 'react'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { ValueSubject } from '#/framework/vq/subject.ts'
 import type { IMatchDetailHeaderBloc } from '#/match_detail/header/i_match_detail_header_bloc.ts'
+import type { MatchHeaderFeed } from '#/match_detail/header/match_header_feed.ts'
 import type { MatchSummary } from '#/match_detail/match_sport.ts'
 import type { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
 import type { OddsType } from '#/pages/type/odds_type.ts'
@@ -10,8 +11,10 @@ import type { OddsType } from '#/pages/type/odds_type.ts'
 export interface MatchPage<Header> {
   readonly sportsType: SportsType
   readonly matchId: number
-  /** The latest header. A tab is drawn only once there is one. */
+  /** The latest header. Only the live tab may open before there is one. */
   readonly header: ValueSubject<Header>
+  /** Brings the headers, or tells why none comes. */
+  readonly feed: MatchHeaderFeed<Header>
   readonly summary: ValueSubject<MatchSummary>
   /** The kind of texts about the match that the page was opened for. */
   readonly informationTab?: MatchInformationTabType

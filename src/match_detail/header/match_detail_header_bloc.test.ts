@@ -56,6 +56,7 @@ const football = {
     isSettled: state === 'over' || state === 'cancelled',
     hasPlayed: state === 'running' || state === 'over',
   }),
+  fromListed: (match: Header) => match,
   tabs: [
     { type: Tab.chat, role: 'chat', isOffered: ({ hasChatRooms }) => hasChatRooms },
     { type: Tab.live, role: 'live' },
@@ -85,6 +86,8 @@ const follows = new FollowUserService()
 
 let phone: Map<string, string>
 let header: ValueSubject<Header>
+/** The match in the live list. */
+let listed: Header | undefined
 let user: ValueSubject<CurrentUser | undefined>
 let openControl: ValueSubject<OpenControlModel>
 
@@ -98,6 +101,7 @@ function open(page: Partial<MatchDetailArguments> = {}, sport = football): Match
     [IFollowUserService, follows],
     [IAppConfigService, { openControl } as never],
     [ITimeService, { now: () => now } as never],
+    [footballMatches.live, { freshScheduleOf: () => listed } as never],
   )
   return new MatchDetailHeaderBloc(sport, { matchId: 7, ...page }, services)
 }
@@ -123,6 +127,7 @@ beforeEach(() => {
   Ioc.use(servicesOf([IUmengService, { addEvent } as never]))
   phone = new Map()
   header = new ValueSubject<Header>()
+  listed = undefined
   user = new ValueSubject<CurrentUser | undefined>(userOf(1, '138'))
   openControl = new ValueSubject({ isOpenOddsTrend: true, isOpenVideoLive: true } as OpenControlModel)
   getMatchChatConfig.mockResolvedValue(configOf())
@@ -151,6 +156,23 @@ describe('The tabs of a match', () => {
     await pass()
     expect(tabsOf(bloc)).toEqual(['chat', 'live', 'lineup', 'analysis', 'odds', 'cat'])
     expect(currentOf(bloc)).toBe('live')
+  })
+
+  test.for<[string, { list?: Header['state']; told?: Header['state']; asked?: Tab }, string | undefined]>([
+    ['that runs in the list, at once', { list: 'running' }, 'live'],
+    ['that runs by its header', { told: 'running' }, 'live'],
+    ['that had just begun when its header was written', { list: 'running', told: 'before' }, 'live'],
+    ['that was opened for its odds', { list: 'running', told: 'running', asked: Tab.odds }, undefined],
+    ['to come', { list: 'before', told: 'before' }, undefined],
+  ])('need not be known to open the live tab of a match %s', async ([, { list, told, asked }, current]) => {
+    held(getMatchChatConfig)
+    if (list) listed = { state: list }
+    const bloc = open({ defaultTab: asked })
+    if (told) header.next({ state: told })
+    await pass(2000)
+    expect([currentOf(bloc), tabsOf(bloc)]).toEqual([current, undefined])
+    await pass(1000)
+    expect(currentOf(bloc)).toBe(current ?? (asked ? 'odds' : 'analysis'))
   })
 
   test('wait for no clock when all have answered, and never lose one to a switch', async () => {

@@ -122,6 +122,8 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
       logins.subscribe(() => this.loadRooms()),
     ])
       this.subscriptions.add(hearing)
+    const listed = it.get(sport.matches.live)?.freshScheduleOf(matchId)
+    if (listed && sport.summary(sport.fromListed(listed), matchId).hasPlayed) tabs.openLive()
     void this.loadMissing()
     void video.openFirst(defaultChatRoomId)
   }
@@ -163,7 +165,9 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
 
   private takeHeader(header: Header): void {
     const isFirst = !this.summary.hasValue
-    this.summary.next(this.sport.summary(header, this.matchId))
+    const summary = this.sport.summary(header, this.matchId)
+    this.summary.next(summary)
+    if (summary.hasPlayed) this.tabs.openLive()
     if (isFirst) void this.prepareTabs()
     else if (this.lastTry.ageMs >= retryPauseMs) void this.loadMissing()
     this.offerTabs()

@@ -3,7 +3,7 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { MatchSport, MatchTab, TabOffer } from '#/match_detail/match_sport.ts'
 import { matchStorageKey } from '#/match_detail/match_storage_key.ts'
 
-/** The tabs of one match page, by their types, and the chosen tab. Both get their first values at the same time. */
+/** The tabs of one match page, by their types, and the chosen tab. The chosen tab may be known first. */
 export class MatchTabs<Header> {
   readonly tabTypes: ValueSubject<readonly number[]> = new ValueSubject()
   readonly currentTabType: ValueSubject<number> = new ValueSubject()
@@ -26,6 +26,15 @@ export class MatchTabs<Header> {
 
   get current(): MatchTab<Header> | undefined {
     return this.sport.tabs.find(({ type }) => type === this.currentTabType.value)
+  }
+
+  /**
+   * Opens the live tab, unless the page was opened for another one. Every match has this tab, so it needn't wait until
+   * the others are known.
+   */
+  openLive(): void {
+    if (this.awaitedType !== undefined || this.currentTabType.hasValue) return
+    this.currentTabType.next(this.sport.tabs.find(({ role }) => role === 'live')!.type)
   }
 
   /** Adds the tabs that are offered now. Tabs are never removed, because the user may be reading one. */

@@ -11,9 +11,13 @@ import { inTime } from '#/platform/in_time.ts'
 
 export type LivePhase = 'before' | 'running' | 'over'
 
+/**
+ * Without a summary the match counts as over. So each request is sent once, and again if the header tells that there can
+ * be news.
+ */
 export const livePhase = (summary?: Pick<MatchSummary, 'isNotStarted' | 'isSettled'>): LivePhase => {
-  if (!summary || summary.isNotStarted) return 'before'
-  return summary.isSettled ? 'over' : 'running'
+  if (!summary || summary.isSettled) return 'over'
+  return summary.isNotStarted ? 'before' : 'running'
 }
 
 /** Tells whether a match can still have news. */

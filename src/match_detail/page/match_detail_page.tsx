@@ -24,7 +24,7 @@ import { useMatchMedia } from '#/match_detail/media/use_match_media.tsx'
 import { MatchNote } from '#/match_detail/note/match_note.tsx'
 import { MatchBar } from '#/match_detail/page/match_bar.tsx'
 import { MatchHeader } from '#/match_detail/page/match_header.tsx'
-import { MatchTabBar } from '#/match_detail/page/match_tab_bar.tsx'
+import { MatchTabBar, MatchTabBarRoom } from '#/match_detail/page/match_tab_bar.tsx'
 import { MatchWaiting } from '#/match_detail/page/match_waiting.tsx'
 import { SectionSettingButton } from '#/match_detail/page/section_setting_button.tsx'
 import { MatchInformationTabType } from '#/pages/type/match_information_tab_type.ts'
@@ -41,7 +41,7 @@ interface Props<Header> extends MatchDetailArguments {
   informationTab?: MatchInformationTabType
 }
 
-/** Stands in for the tabs until it is known which tabs the match has. */
+/** Stands in for the tab until it is known which one opens. */
 const waiting = -1
 
 /**
@@ -82,6 +82,7 @@ export function MatchDetailPage<Header>({
       sportsType: sport.matches.sportsType,
       matchId,
       header: feed.header,
+      feed,
       summary: bloc.summary,
       informationTab: isGuessWanted ? MatchInformationTabType.guess : informationTab,
       defaultOddsType,
@@ -90,8 +91,9 @@ export function MatchDetailPage<Header>({
     [sport, matchId, isGuessWanted, informationTab, feed, defaultOddsType, bloc],
   )
 
-  const types = useSubject(bloc.tabs.tabTypes) ?? [waiting]
+  const offered = useSubject(bloc.tabs.tabTypes)
   const type = useSubject(bloc.tabs.currentTabType) ?? waiting
+  const types = offered ?? [type]
   const tabs = useTabs(types, type, (next) => {
     if (next !== type) {
       bloc.tabs.setCurrentTabType(next)
@@ -99,6 +101,8 @@ export function MatchDetailPage<Header>({
       void feed.load()
     } else if (isChat && bloc.hasSeveralRooms) bloc.setIsChatRoomListShow(!bloc.isChatRoomListShow.value)
   })
+  /** Whether the header has failed to come, so that no tabs are awaited. */
+  const isMissing = useSubject(feed.failure) !== undefined && !feed.header.hasValue
   const tabOf = (type: number) => sport.tabs.find((tab) => tab.type === type)
   const tab = tabOf(type)
   const isChat = tab?.role === 'chat'
@@ -154,7 +158,13 @@ export function MatchDetailPage<Header>({
           headerClass={sport.headerClass}
           media={media}
           mediaPlace={mediaPlace}
-          tabBar={tab && <MatchTabBar tabs={tabs} tabOf={tabOf} bloc={bloc} />}
+          tabBar={
+            offered ? (
+              <MatchTabBar tabs={tabs} tabOf={tabOf} bloc={bloc} />
+            ) : (
+              !isMissing && <MatchTabBarRoom />
+            )
+          }
           isFilling={(type) => tabOf(type)?.isFilling ?? false}
           isTabAlone={isChatAlone}
           onFolded={(isFolded) => isScrolledAway.next(isFolded)}

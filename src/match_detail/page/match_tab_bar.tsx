@@ -34,6 +34,9 @@ export function MatchTabBar<Header>({ tabs, tabOf, bloc }: Props<Header>) {
   )
 }
 
+/** Stands in for the bar until the tabs are known. */
+export const MatchTabBarRoom = () => <div className={`${styles.bar} ${styles.room}`} />
+
 const catMark = (
   <svg className={styles.cat} viewBox="0 0 16 14" aria-hidden="true">
     <path d="M2 1l4 2.5h4L14 1v7c0 3-2.5 5-6 5s-6-2-6-5z" fill="var(--special1)" />

@@ -1,9 +1,10 @@
 import { HttpService } from '#/core/http/http_service.ts'
 import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
-import { EmptyFailure, HasContent } from '#/framework/vq/empty_state.ts'
+import { HasContent } from '#/framework/vq/empty_state.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSelected } from '#/framework/vq/use_subject.ts'
 import { livePhase } from '#/match_detail/live/live_request.ts'
+import { LiveTab } from '#/match_detail/live/live_tab.tsx'
 import { useLiveRequests } from '#/match_detail/live/use_live_requests.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import { type MatchSection, MatchSections } from '#/match_detail/sections/match_sections.tsx'
@@ -20,7 +21,6 @@ import {
 import { BasketballLiveRemote } from '#/match_detail_basketball/service/basketball_live_remote.ts'
 import { usePlayersSection } from '#/match_detail_basketball/statistic/use_players_section.tsx'
 import { useTeamsSection } from '#/match_detail_basketball/statistic/use_teams_section.tsx'
-import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 
 const advert = {
   place: NativeAdPlace.basketballMatchDetailLive,
@@ -50,18 +50,14 @@ export function BasketballMatchNowWidget() {
     teamStatistic: useTeamsSection(bloc),
   }
   return (
-    <EasyRefresh
-      state={state instanceof EmptyFailure ? state : undefined}
-      source={bloc.live}
-      onRefresh={() => bloc.live.refresh()}
-    >
+    <LiveTab live={bloc.live} isLoaded={state instanceof HasContent}>
       <MatchSections
         page={basketballEventSections.page}
-        isLoaded={state instanceof HasContent}
+        isLoaded
         sections={sections}
         occasion={useSelected(summary, livePhase)}
         advert={advert}
       />
-    </EasyRefresh>
+    </LiveTab>
   )
 }

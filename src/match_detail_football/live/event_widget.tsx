@@ -1,9 +1,10 @@
 import { HttpService } from '#/core/http/http_service.ts'
 import { NativeAdPlace } from '#/core/type/native_ad_place.ts'
-import { EmptyFailure, HasContent } from '#/framework/vq/empty_state.ts'
+import { HasContent } from '#/framework/vq/empty_state.ts'
 import { useBloc } from '#/framework/vq/use_bloc.ts'
 import { useSelected, useSubject } from '#/framework/vq/use_subject.ts'
 import { livePhase } from '#/match_detail/live/live_request.ts'
+import { LiveTab } from '#/match_detail/live/live_tab.tsx'
 import { useLiveRequests } from '#/match_detail/live/use_live_requests.ts'
 import { useMatchPage } from '#/match_detail/match_page.ts'
 import { type MatchSection, MatchSections } from '#/match_detail/sections/match_sections.tsx'
@@ -17,7 +18,6 @@ import {
   footballEventSections,
 } from '#/match_detail_football/sections/football_sections.ts'
 import { FootballLiveRemote } from '#/match_detail_football/service/football_live_remote.ts'
-import { EasyRefresh } from '#/ui/view_kit/refresh/easy_refresh.tsx'
 
 const advert = {
   place: NativeAdPlace.footballMatchDetailLive,
@@ -34,25 +34,21 @@ export function EventWidget() {
     (it) =>
       new MatchDetailEventBloc(it, new FootballLiveRemote(HttpService.createHttpClient(it)), matchId, header),
   )
-  const state = useLiveRequests(bloc.live)
+  useLiveRequests(bloc.live)
   const phase = useSelected(summary, livePhase)
   const events = useEventsSection(bloc, phase)
   const hasReply = useSubject(bloc.airLive.state) instanceof HasContent
   /** Sections that are filled by the reply alone. Until it comes, nobody knows whether they have data. */
   const others: Sections = { ...useOddsSections(bloc), ...useStatisticSections(bloc) }
   return (
-    <EasyRefresh
-      state={state instanceof EmptyFailure ? state : undefined}
-      source={bloc.live}
-      onRefresh={() => bloc.live.refresh()}
-    >
+    <LiveTab live={bloc.live} isLoaded={hasReply || events.hasData}>
       <MatchSections<FootballEventDataType>
         page={footballEventSections.page}
-        isLoaded={hasReply || events.hasData}
+        isLoaded
         sections={{ ...(hasReply && others), events }}
         occasion={phase}
         advert={advert}
       />
-    </EasyRefresh>
+    </LiveTab>
   )
 }
