@@ -3,6 +3,7 @@ import type { ArrangedEntry } from '#/framework/vq_router2/arrange.ts'
 import { EntryContent } from '#/framework/vq_router2/entry_content.tsx'
 import { Layer } from '#/framework/vq_router2/layer.ts'
 import type { StackEntry } from '#/framework/vq_router2/stack_entry.ts'
+import { useReturnedFocus } from '#/framework/vq_router2/use_returned_focus.ts'
 import { EntryContext, useRouter, VisibleContext } from '#/framework/vq_router2/use_router.ts'
 import styles from './router_host.module.css'
 
@@ -22,6 +23,9 @@ export const EntryView = memo(function EntryView(props: Props) {
   const router = useRouter()
   const frame = useRef<HTMLDivElement>(null)
   const [isGone, setIsGone] = useState(false)
+  // A toast or a floating window comes and goes while the user does something else.
+  const isAside = entry instanceof Layer && !entry.owner
+  useReturnedFocus(frame, isLeaving && !isAside)
   useEffect(() => {
     if (!isLeaving) return
     // Only waits for transitions. Other animations, such as a spinner, may never end.

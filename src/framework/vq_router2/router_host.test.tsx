@@ -132,6 +132,18 @@ test('a covered page rests and keeps its text and scroll position; the page abov
   expect(note.element()).toHaveValue('2 : 1')
 })
 
+test('after a page or a dialog, the Tab key goes on where it was', async () => {
+  const opener = page.getByRole('button', { name: 'choose a colour' })
+  await userEvent.click(opener)
+  await userEvent.click(page.getByRole('button', { name: '3 colours' }))
+  await expect.element(opener).toHaveFocus()
+
+  const dialog = router.showLayer(() => <button type="button">a choice</button>, {})
+  await userEvent.click(page.getByRole('button', { name: 'a choice' }))
+  dialog.close()
+  await expect.element(opener).toHaveFocus()
+})
+
 test('"back" first closes what lies on the page, then undoes what the page began, then closes the page', async () => {
   void router.navigate(new Colours({ count: 3 }))
   await userEvent.click(page.getByText('edit'))
