@@ -3,7 +3,13 @@ import type { MatchModel } from '#/match/model/match_model.ts'
 import type { SportSchedule } from '#/match/sport_matches.ts'
 import { useDatedKickOff } from '#/match/view/use_dated_kick_off.ts'
 import { FollowStar, MatchRowFrame, type MatchRowFrameProps } from '#/match_score/row/match_row_frame.tsx'
-import { ArticlesTag, kickOffText, LiveVideoIcon, SinglePassFlag } from '#/match_score/row/row_parts.tsx'
+import {
+  ArticlesTag,
+  kickOffText,
+  LiveVideoIcon,
+  ScoreButton,
+  SinglePassFlag,
+} from '#/match_score/row/row_parts.tsx'
 import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './horizontal_match_row.module.css'
 
@@ -59,7 +65,9 @@ export function HorizontalMatchRow<S extends SportSchedule>(props: Props<S>) {
           {onSelectTap && <FollowStar schedule={schedule} isFollowed={row.isFollowed} onTap={onSelectTap} />}
           {props.home}
         </span>
-        <span className={styles.score}>{props.score}</span>
+        <ScoreButton match={match} className={styles.score}>
+          {props.score}
+        </ScoreButton>
         <span className={styles.away}>
           {props.away}
           {row.articleNum && onArticlesTap ? <ArticlesTag onTap={() => onArticlesTap(schedule)} /> : null}

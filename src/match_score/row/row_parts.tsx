@@ -1,5 +1,6 @@
-import { memo, type ReactNode } from 'react'
+import { type ComponentProps, memo, type ReactNode } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
+import { matchInWords } from '#/match/helper/match_in_words.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
 import { timeOf } from '#/match/view/use_dated_kick_off.ts'
 import { matchScoreTexts } from '#/match_score/intl/match_score_texts.ts'
@@ -82,6 +83,19 @@ export const TeamInRow = memo(function TeamInRow(props: TeamProps) {
     </span>
   )
 })
+
+interface ScoreButtonProps extends Pick<ComponentProps<'button'>, 'className' | 'style' | 'children'> {
+  match: MatchModel
+}
+
+/** The place of the score. For the keyboard and screen readers, this is what opens the match: the row takes its click. */
+export const ScoreButton = ({ match, ...button }: ScoreButtonProps) => (
+  <button
+    type="button"
+    aria-label={matchInWords(match.homeTeam, match.awayTeam, match.homeScore, match.awayScore)}
+    {...button}
+  />
+)
 
 interface BothProps {
   home: ReactNode

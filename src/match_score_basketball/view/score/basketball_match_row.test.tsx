@@ -133,6 +133,8 @@ test.each<[Partial<BasketballMatchModel>, Partial<BasketballRow>, string, string
   await expect.element(shown('horizontal')).toHaveTextContent(texts[0])
   await expect.element(shown('simple')).toHaveTextContent(texts[1])
   await expect.element(shown('data')).toHaveTextContent(texts[2])
+  const name = match.homeScore === undefined ? '湖人 VS 雷霆' : '湖人 78:101 雷霆'
+  expect(page.getByRole('button', { name, exact: true }).all()).toHaveLength(3)
 })
 
 test.each([true, false])('The rows are as high as the list expects (explained: %s)', async (extra) => {

@@ -7,7 +7,7 @@ import { BasketballMatchStatus } from '#/match/type/basketball_match_status.ts'
 import { HorizontalMatchRow } from '#/match_score/row/horizontal_match_row.tsx'
 import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
 import { OddsLines } from '#/match_score/row/odds_lines.tsx'
-import { HomeOverAway, ScorePair, TeamInRow, Versus } from '#/match_score/row/row_parts.tsx'
+import { HomeOverAway, ScoreButton, ScorePair, TeamInRow, Versus } from '#/match_score/row/row_parts.tsx'
 import { VerticalMatchRow } from '#/match_score/row/vertical_match_row.tsx'
 import { matchScoreBasketballTexts } from '#/match_score_basketball/intl/match_score_basketball_texts.ts'
 import { BasketballLiveChangeType } from '#/match_score_basketball/type/basketball_live_change_type.ts'
@@ -105,9 +105,9 @@ export function BasketballMatchRow(props: MatchRowProps<BasketballScheduleModel,
             ) : (
               <PeriodScores match={match} isHomeChanged={isHomeChanged} isAwayChanged={isAwayChanged} />
             )}
-            <span className={styles.totals} style={{ color }}>
+            <ScoreButton match={match} className={styles.totals} style={{ color }}>
               {hasTotals && <HomeOverAway home={home} away={away} />}
-            </span>
+            </ScoreButton>
           </>
         }
       />

@@ -173,7 +173,7 @@ test.each<[number, OddsModel[], string[], object]>([
   const navigate = vi.spyOn(router, 'navigate').mockResolvedValue(undefined)
   const source = { companyId, oddsTypeList: [asian, overUnder, europe] }
   const { horizontal: row } = show(running, { isShowOdds: true, odds: odds(...oddsList), oddsSource: source })
-  const buttons = row.getByRole('button', { name: /^[^关]/ })
+  const buttons = row.getByRole('button', { name: /^[^关主]/ })
   await expect.poll(() => buttons.elements().map(({ textContent }) => textContent)).toEqual(lines)
   await userEvent.click(buttons.first())
   expect(navigate.mock.calls.map(([page]) => page.toJson())).toEqual([opened])
@@ -182,6 +182,21 @@ test.each<[number, OddsModel[], string[], object]>([
   expect(actions.onSelectTap).toHaveBeenCalledOnce()
   await userEvent.click(row.getByText('客队'))
   expect(actions.onItemTap).toHaveBeenCalledOnce()
+})
+
+test.each([
+  ['主队 2:1 客队', running],
+  ['主队 VS 客队', {}],
+])('The button "%s" opens the match once, by a click and by a key', async (name, match) => {
+  for (const view of Object.values(show(match))) {
+    actions.onItemTap.mockClear()
+    const score = view.getByRole('button', { name, exact: true })
+    await userEvent.click(score)
+    expect(actions.onItemTap).toHaveBeenCalledOnce()
+    await expect.element(score).toHaveFocus()
+    await userEvent.keyboard('{Enter}')
+    expect(actions.onItemTap).toHaveBeenCalledTimes(2)
+  }
 })
 
 test.each([false, true])(

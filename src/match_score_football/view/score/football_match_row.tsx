@@ -5,7 +5,7 @@ import type { FootballScheduleModel } from '#/match/model/football_match_model.t
 import { HorizontalMatchRow } from '#/match_score/row/horizontal_match_row.tsx'
 import type { MatchRow, MatchRowProps } from '#/match_score/row/match_row.ts'
 import { OddsLines } from '#/match_score/row/odds_lines.tsx'
-import { HomeOverAway, ScorePair, TeamInRow, Versus } from '#/match_score/row/row_parts.tsx'
+import { HomeOverAway, ScoreButton, ScorePair, TeamInRow, Versus } from '#/match_score/row/row_parts.tsx'
 import { VerticalMatchRow } from '#/match_score/row/vertical_match_row.tsx'
 import { matchScoreFootballTexts } from '#/match_score_football/intl/match_score_football_texts.ts'
 import type { FootballLiveSettingModel } from '#/match_score_football/model/football_live_setting_model.ts'
@@ -110,9 +110,9 @@ export function FootballMatchRow(props: MatchRowProps<FootballScheduleModel, Foo
         beforeTeams={
           <>
             <span className={styles.state}>{state}</span>
-            <span className={styles.scores} style={{ color }}>
+            <ScoreButton match={match} className={styles.scores} style={{ color }}>
               {hasScore && <HomeOverAway home={score('home')} away={score('away')} />}
-            </span>
+            </ScoreButton>
           </>
         }
         teams={<HomeOverAway home={team('home')} away={team('away')} />}
