@@ -10,6 +10,8 @@ export interface TimelineEvent {
   readonly side?: 'home' | 'away'
   /** Stands next to the line. */
   readonly icon?: ReactNode
+  /** What the icon means, for screen readers. Not needed if the text says the same. */
+  readonly meaning?: string
   readonly text?: ReactNode
 }
 
@@ -35,20 +37,30 @@ export function MatchTimeline({ homeName, awayName, events }: Props) {
       </div>
       <ol className={styles.events}>
         {events.map((event) => (
-          <EventRow key={keyOf(event)} event={event} />
+          <EventRow key={keyOf(event)} event={event} teamName={event.side === 'home' ? homeName : awayName} />
         ))}
       </ol>
     </div>
   )
 }
 
-const EventRow = memo(function EventRow({ event: { time, side, icon, text } }: { event: TimelineEvent }) {
+interface EventProps {
+  event: TimelineEvent
+  teamName: string
+}
+
+const EventRow = memo(function EventRow({ event, teamName }: EventProps) {
+  const { time, side, icon, meaning = '', text } = event
   return (
     <li className={styles.event}>
       <span className={styles.time}>{time}</span>
       {side && (
         <span className={styles[side]}>
-          {icon}
+          {icon && (
+            <span className={styles.icon} role="img" aria-label={`${teamName} ${meaning}`}>
+              {icon}
+            </span>
+          )}
           <span className={styles.text}>{text}</span>
         </span>
       )}

@@ -1,5 +1,6 @@
 import { format } from 'date-fns'
 import type { ReactNode } from 'react'
+import { matchInWords } from '#/match/helper/match_in_words.ts'
 import { TeamPicture } from '#/match/view/team_picture.tsx'
 import type { Team } from '#/match_detail/scoreboard/team.ts'
 import { PageLink } from '#/ui/view_kit/button/page_link.tsx'
@@ -27,15 +28,24 @@ interface Props {
 
 /** The unfolded header of a match in either sport. It stands on a dark picture. */
 export function Scoreboard({ home, away, marks, homeScore, awayScore, color, state, ...lines }: Props) {
-  const score = (value: number | undefined) => value !== undefined && <b style={{ color }}>{value}</b>
+  // Screen readers say the whole score in place of its first part.
+  const words = { role: 'img', 'aria-label': matchInWords(home.name, away.name, homeScore, awayScore) }
   return (
     <div className={styles.board}>
       <TeamSide team={home} mark={marks?.[0]} />
       <div className={styles.centre}>
         <div className={styles.score}>
-          {score(homeScore)}
-          {state ? <span className={styles.state}>{state}</span> : <b>VS</b>}
-          {score(awayScore)}
+          {homeScore !== undefined && (
+            <b {...words} style={{ color }}>
+              {homeScore}
+            </b>
+          )}
+          {state ? <span className={styles.state}>{state}</span> : <b {...words}>VS</b>}
+          {awayScore !== undefined && (
+            <b aria-hidden="true" style={{ color }}>
+              {awayScore}
+            </b>
+          )}
         </div>
         {lines.halfTimeScore && <span>{lines.halfTimeScore}</span>}
         <span className={styles.line}>

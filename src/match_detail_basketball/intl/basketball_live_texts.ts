@@ -24,6 +24,7 @@ const simplified = {
   maDeBaTextLiveTabAll: '全部',
   maDeBaTextLiveSection: (quarter: number | string) => `第${quarter}节`,
   maDeBaTextLiveTabOT: (overtime: number) => `OT${overtime}`,
+  substitution: '换人',
   toOldestLine: '到最早一条',
   toNewestLine: '到最新一条',
 }
@@ -54,8 +55,14 @@ export const basketballLiveTexts = defineTexts({
     maDeBaTextLiveTabAll: '全部',
     maDeBaTextLiveSection: (quarter: number | string) => `第${quarter}節`,
     maDeBaTextLiveTabOT: (overtime: number) => `OT${overtime}`,
+    substitution: '換人',
     toOldestLine: '到最早一條',
     toNewestLine: '到最新一條',
   },
-  en: { ...simplified, toOldestLine: 'To the oldest line', toNewestLine: 'To the newest line' },
+  en: {
+    ...simplified,
+    substitution: 'Substitution',
+    toOldestLine: 'To the oldest line',
+    toNewestLine: 'To the newest line',
+  },
 })

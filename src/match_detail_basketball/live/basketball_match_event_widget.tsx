@@ -23,7 +23,7 @@ interface Props {
 export function BasketballMatchEventWidget({ match, matchId }: Props) {
   const { homeName, guestName, homeId, sclassId, events } = match
   const statusTexts = useTexts(basketballTexts)
-  const { maDeBaMatchNowMatchEventTypeOfPause } = useTexts(basketballLiveTexts)
+  const texts = useTexts(basketballLiveTexts)
   const toRow = useMemo(
     () =>
       convertOnce((event: BasketballMatchNowEventItemModel): TimelineEvent => {
@@ -31,10 +31,10 @@ export function BasketballMatchEventWidget({ match, matchId }: Props) {
         return {
           side: event.teamId === homeId ? 'home' : 'away',
           time: `${period} ${event.happenMinutes}:${event.happenSeconds.toString().padStart(2, '0')}`,
-          ...look(event, maDeBaMatchNowMatchEventTypeOfPause),
+          ...look(event, texts),
         }
       }),
-    [homeId, sclassId, statusTexts, maDeBaMatchNowMatchEventTypeOfPause],
+    [homeId, sclassId, statusTexts, texts],
   )
   const timeline = useMemo(() => events.map(toRow), [events, toRow])
   return (
@@ -45,11 +45,15 @@ export function BasketballMatchEventWidget({ match, matchId }: Props) {
   )
 }
 
-function look(event: BasketballMatchNowEventItemModel, pause: string): Pick<TimelineEvent, 'icon' | 'text'> {
+function look(
+  event: BasketballMatchNowEventItemModel,
+  texts: typeof basketballLiveTexts.zh_CN,
+): Pick<TimelineEvent, 'icon' | 'meaning' | 'text'> {
   switch (event.type) {
     case 'change':
       return {
         icon: <ArrowLeftRight className={styles.icon} size={16} />,
+        meaning: texts.substitution,
         text: (
           <>
             <span className={styles.on}>{event.playerFirst}</span>
@@ -58,7 +62,10 @@ function look(event: BasketballMatchNowEventItemModel, pause: string): Pick<Time
         ),
       }
     case 'pause':
-      return { icon: <Pause className={styles.icon} size={16} />, text: pause }
+      return {
+        icon: <Pause className={styles.icon} size={16} />,
+        text: texts.maDeBaMatchNowMatchEventTypeOfPause,
+      }
     case 'none':
       return {}
   }

@@ -88,6 +88,12 @@ test.each<[string, Partial<MatchBaseModel>, string, string, string?]>([
   if (scoreColor) expect(getComputedStyle(score).color).toBe(scoreColor)
 })
 
+test('screen readers say the score as a whole, also in the folded header', async () => {
+  showHeader({ matchStatus: half, homeScore: 2, awayScore: 1 })
+  const score = page.getByRole('img', { name: '主队 2:1 客队', exact: true })
+  await expect.poll(() => score.all()).toHaveLength(2)
+})
+
 test('long names and a long line about the weather push no team aside', async () => {
   showHeader({
     homeName: 'Borussia Mittelrhein Reserves Under 23 Youth Academy',

@@ -91,21 +91,33 @@ export function FootballStage({ header: { matchStatus, halfStartTime } }: Props)
 }
 
 /** The corners and cards of one side. The corners are farthest from the score. */
-const Figures = ({ header, side }: Props & { side: 'home' | 'away' }) => (
-  <span className={styles.figures} data-side={side}>
-    <span className={styles.figure}>
-      <svg width="9" height="10" aria-hidden="true">
-        {cornerFlag}
-      </svg>
-      {header[`${side}Corners`] ?? 0}
+function Figures({ header, side }: Props & { side: 'home' | 'away' }) {
+  const texts = useTexts(footballPageTexts)
+  const corners = header[`${side}Corners`] ?? 0
+  const yellowCards = header[`${side}YellowCards`] ?? 0
+  const redCards = header[`${side}RedCards`] ?? 0
+  const words = `${texts.corners} ${corners}, ${texts.yellowCard} ${yellowCards}, ${texts.redCard} ${redCards}`
+  return (
+    <span
+      className={styles.figures}
+      data-side={side}
+      role="img"
+      aria-label={`${header[`${side}Name`]}: ${words}`}
+    >
+      <span className={styles.figure}>
+        <svg width="9" height="10" aria-hidden="true">
+          {cornerFlag}
+        </svg>
+        {corners}
+      </span>
+      <span className={styles.figure}>
+        <i className={styles.card} data-kind="yellow" />
+        {yellowCards}
+      </span>
+      <span className={styles.figure}>
+        <i className={styles.card} data-kind="red" />
+        {redCards}
+      </span>
     </span>
-    <span className={styles.figure}>
-      <i className={styles.card} data-kind="yellow" />
-      {header[`${side}YellowCards`] ?? 0}
-    </span>
-    <span className={styles.figure}>
-      <i className={styles.card} data-kind="red" />
-      {header[`${side}RedCards`] ?? 0}
-    </span>
-  </span>
-)
+  )
+}

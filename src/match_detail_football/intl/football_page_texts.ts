@@ -17,6 +17,9 @@ const simplified = {
   maDeFoOddsClosed: '封',
   maDeFoEventLetGoalOddsSubTitleFirst: '初',
   maDeFoEventLetGoalOddsSubTitleLive: '即',
+  corners: '角球',
+  yellowCard: '黄牌',
+  redCard: '红牌',
 }
 
 /** The texts in the frame of a football match's page. */
@@ -37,6 +40,9 @@ export const footballPageTexts = defineTexts({
     maDeFoOddsClosed: '封',
     maDeFoEventLetGoalOddsSubTitleFirst: '初',
     maDeFoEventLetGoalOddsSubTitleLive: '即',
+    corners: '角球',
+    yellowCard: '黃牌',
+    redCard: '紅牌',
   },
-  en: simplified,
+  en: { ...simplified, corners: 'Corners', yellowCard: 'Yellow card', redCard: 'Red card' },
 })

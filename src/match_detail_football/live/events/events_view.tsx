@@ -8,6 +8,7 @@ import { NoData } from '#/match_detail/view/no_data.tsx'
 import { SectionSwitch } from '#/match_detail/view/section_switch.tsx'
 import type { MatchBaseModel } from '#/match_detail_football/header/match_base_model.ts'
 import { footballLiveTexts } from '#/match_detail_football/intl/football_live_texts.ts'
+import { footballPageTexts } from '#/match_detail_football/intl/football_page_texts.ts'
 import { EventText } from '#/match_detail_football/live/events/event_text.tsx'
 import type { MatchEventModel } from '#/match_detail_football/live/events/match_event_model.ts'
 import { EventFilterType, type MatchEvents } from '#/match_detail_football/live/events/match_events.ts'
@@ -45,11 +46,13 @@ export function EventsView({ events, hasCorners }: ViewProps) {
   const timeline = useRef<HTMLDivElement>(null)
   const areCornersShown = useWhenUnseen(timeline, hasCorners, filter)
   const corners = areCornersShown ? latestCorners : noCorners
+  const texts = useTexts(footballPageTexts)
+  const toRow = useMemo(() => convertOnce((event: MatchEventModel) => rowOf(event, texts)), [texts])
   const rows = useMemo(() => {
     const shown = shownEvents(matchEvents, corners, filter, isImportant)
     const kicks = shown.shootOut.map(toRow)
     return [...shown.events.map(toRow), ...(kicks.length > 0 ? [shootOutHeading, ...kicks] : [])]
-  }, [matchEvents, corners, filter, isImportant])
+  }, [matchEvents, corners, filter, isImportant, toRow])
   return (
     <>
       <EventsMenu events={events} />
@@ -94,12 +97,13 @@ function EventsMenu({ events: { filter, hasTextLive } }: Props) {
 const ShootOutTitle = () => useTexts(footballLiveTexts).maDeFoMatchNowEventPenaltySubTitle
 const shootOutHeading: TimelineEvent = { time: <ShootOutTitle /> }
 
-const toRow = convertOnce((event: MatchEventModel): TimelineEvent => {
+function rowOf(event: MatchEventModel, texts: typeof footballPageTexts.zh_CN): TimelineEvent {
   const { type, time, isHome, isPenaltyShootout, homeScore, guestScore } = event
   return {
     time: isPenaltyShootout && homeScore !== undefined ? `${homeScore}:${guestScore}` : time,
     side: isHome ? 'home' : 'away',
     icon: <MatchEventIcon type={type} />,
+    meaning: type === 'yellowCard' || type === 'redCard' ? texts[type] : undefined,
     text: <EventText event={event} />,
   }
-})
+}
