@@ -10,8 +10,11 @@ import {
   ScoreButton,
   SinglePassFlag,
 } from '#/match_score/row/row_parts.tsx'
-import { FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
+import { emsOf, FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './horizontal_match_row.module.css'
+
+/** Beside the mark for single bets, longer numbers and leagues would be cut off. In multiples of the font size. */
+const longestBesideMark = 10
 
 interface Props<S> extends MatchRowFrameProps<S> {
   leagueColor?: string
@@ -49,7 +52,9 @@ export function HorizontalMatchRow<S extends SportSchedule>(props: Props<S>) {
       >
         <span className={styles.league} style={{ '--league-color': leagueColor }}>
           {match.matchNo && <FittingText>{match.matchNo}</FittingText>}
-          <SinglePassFlag match={match} />
+          {emsOf(`${match.matchNo ?? ''}${league.shortName}`) <= longestBesideMark && (
+            <SinglePassFlag match={match} />
+          )}
           <FittingText className={styles.leagueName} isWide isYielding>
             {league.shortName}
           </FittingText>

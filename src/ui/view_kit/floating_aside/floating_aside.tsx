@@ -98,9 +98,9 @@ function useFreeShift(place: RefObject<HTMLElement | null>, tab: unknown, isAway
       timer = setInterval(check, checkEveryMs)
       end = setTimeout(stop, settleMs)
     }
-    // A tab may have tabs of its own, with other controls.
+    // A tab may have tabs of its own, or a choice between several lists.
     const startInTab = ({ target }: Event) => {
-      if ((target as Element).closest('[role=tab]')) start()
+      if ((target as Element).closest('[role=tab], [role=radiogroup]')) start()
     }
     start()
     // Nothing moves under the user's finger.
