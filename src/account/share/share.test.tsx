@@ -1,4 +1,5 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { Capacitor } from '@capacitor/core'
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { Share } from '#/account/share/share.tsx'
 import type { IAppService } from '#/core/contract/app_service.ts'
@@ -96,6 +97,25 @@ test.each([
   await done
   expect(show.mock.calls).toEqual([[message]])
   expect(app.shareText).not.toHaveBeenCalled()
+})
+
+test.each([
+  { reached: ['WeChat'], targets: ['微信好友', '朋友圈'] },
+  { reached: ['QQ'], targets: ['QQ'] },
+  { reached: [], targets: [] },
+])('a phone whose shell reaches $reached offers $targets', async ({ reached, targets }) => {
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
+  vi.spyOn(Capacitor, 'isPluginAvailable').mockImplementation((name) => reached.includes(name))
+  onTestFinished(() => void vi.restoreAllMocks())
+  const done = share.shareText('A')
+  if (targets.length > 0) {
+    await expect.element(page.getByRole('dialog')).toBeVisible()
+    const buttons = page.getByRole('dialog').getByRole('button').elements()
+    expect(buttons.map((button) => button.textContent).filter(Boolean)).toEqual(targets)
+    await choose('关闭')
+  }
+  await done
+  expect(system.shareText).toHaveBeenCalledTimes(targets.length > 0 ? 0 : 1)
 })
 
 test('the user is told when an app refuses, but not when they cancel', async () => {

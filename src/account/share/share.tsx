@@ -66,11 +66,11 @@ export class Share implements IShare {
   }
 
   /**
-   * Uses the phone's share sheet if the app store demands it, or if the phone's shell can't reach WeChat and QQ. Otherwise
-   * the user chooses one of these apps.
+   * Uses the phone's share sheet if the app store demands it, or if the phone's shell can reach neither WeChat nor QQ.
+   * Otherwise the user chooses one of these apps.
    */
   private async share(bySystem: () => Promise<void>, byApp: (app: IShareService) => Promise<void>) {
-    if (this.appService.isGooglePlayChannel() || ![weChat, qq].every(isSupported)) return bySystem()
+    if (this.appService.isGooglePlayChannel() || ![weChat, qq].some(isSupported)) return bySystem()
     const { ShareView } = await import('#/account/share/share_view.tsx')
     const target = await router.showLayer<ShareTarget>((close) => <ShareView onClose={close} />, {
       place: 'bottom',

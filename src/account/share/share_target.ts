@@ -4,6 +4,8 @@ import { showLoadingUntil } from '#/ui/view_kit/prompt/show_loading_until.tsx'
 
 /** An app to which something can be shared. Each promise ends when that app has taken over. */
 export interface IShareService {
+  /** The port through which the app is reached. */
+  readonly port: object
   isInstalled(): Promise<boolean>
   shareLink(link: SharedLink & { readonly coverUrl?: string }): Promise<void>
   shareText(text: string): Promise<void>
@@ -11,6 +13,7 @@ export interface IShareService {
 }
 
 const wechatService = (scene: WeChatScene): IShareService => ({
+  port: weChat,
   isInstalled: () => weChat.isInstalled(),
   async shareLink({ coverUrl, ...link }) {
     const thumbnail = coverUrl ? await showLoadingUntil(loadThumbnail(coverUrl)) : undefined
@@ -21,6 +24,7 @@ const wechatService = (scene: WeChatScene): IShareService => ({
 })
 
 const qqService: IShareService = {
+  port: qq,
   isInstalled: () => qq.isInstalled(),
   shareLink: ({ coverUrl = '', ...link }) => qq.shareLink({ ...link, imageUrl: coverUrl }),
   shareText: (text) => qq.shareText(text),
