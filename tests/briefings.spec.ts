@@ -40,7 +40,9 @@ test('a briefing is read in its match and shared as a picture, whose code opens 
   expect(await (await request.get(address!)).text()).toContain(title)
 
   await card.click()
-  await expect(page.getByRole('tab', { name: '凯朗猫', selected: true }).last()).toBeVisible()
+  // Until the page has come, nothing in it can be clicked. Playwright would then scroll to the next tab in its search for
+  // the button below.
+  await page.getByRole('tab', { name: '凯朗猫', selected: true }).last().click({ trial: true })
   await page.request.post('/control/disturb?path=/member/GetShareUrl&how=hang')
   const asked = page.waitForRequest('**/GetShareUrl*')
   await page.locator('section').getByRole('button', { name: '分享' }).first().click()

@@ -727,8 +727,8 @@ async function listenToToasts(page: Page, hear: (text: string) => void): Promise
   await page.addInitScript(() => {
     const { hearToast } = globalThis as unknown as { hearToast(text: string): void }
     new MutationObserver(() => {
-      const toast = document.querySelector('[role=status]')
-      if (toast) hearToast(toast.textContent)
+      // Toasts aren't the only elements with this role.
+      for (const { textContent } of document.querySelectorAll('[role=status]')) hearToast(textContent)
     }).observe(document, { subtree: true, childList: true })
   })
 }

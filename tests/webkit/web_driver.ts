@@ -21,6 +21,7 @@ type Find<Argument> = (argument: Argument) => Element | undefined
 export class WebDriver {
   private readonly programs: ChildProcess[] = []
   private session = ''
+  private lastRun = 0
 
   /**
    * @param features switches features of WebKit on or off, for example "-ScrollDrivenAnimations".
@@ -84,10 +85,25 @@ export class WebDriver {
     return this.evaluate(() => history.back())
   }
 
-  evaluate<Result, Argument>(run: (argument: Argument) => Result, argument?: Argument): Promise<Result> {
+  async evaluate<Result, Argument>(
+    run: (argument: Argument) => Result,
+    argument?: Argument,
+  ): Promise<Result> {
     // As a message, `undefined` would become null.
     const args = argument === undefined ? [] : [argument]
-    return this.send('/execute/sync', { script: `return (${run})(...arguments)`, args })
+    const number = ++this.lastRun
+    // The page keeps the result, so that asking again doesn't run the function twice.
+    const script = `if (globalThis.ran?.number !== ${number})
+      globalThis.ran = { number: ${number}, result: (${run})(...arguments) }
+      return ran.result`
+    const ask = () => this.send('/execute/sync', { script, args })
+    try {
+      return await ask()
+    } catch (error) {
+      // This happens now and then on a busy machine.
+      if (!String(error).includes('Could not parse script result')) throw error
+      return ask()
+    }
   }
 
   /** Taps the element that `find` returns. */
