@@ -101,8 +101,6 @@ export function MatchDetailPage<Header>({
       void feed.load()
     } else if (isChat && bloc.hasSeveralRooms) bloc.setIsChatRoomListShow(!bloc.isChatRoomListShow.value)
   })
-  /** Whether the header has failed to come, so that no tabs are awaited. */
-  const isMissing = useSubject(feed.failure) !== undefined && !feed.header.hasValue
   const tabOf = (type: number) => sport.tabs.find((tab) => tab.type === type)
   const tab = tabOf(type)
   const isChat = tab?.role === 'chat'
@@ -158,13 +156,7 @@ export function MatchDetailPage<Header>({
           headerClass={sport.headerClass}
           media={media}
           mediaPlace={mediaPlace}
-          tabBar={
-            offered ? (
-              <MatchTabBar tabs={tabs} tabOf={tabOf} bloc={bloc} />
-            ) : (
-              !isMissing && <MatchTabBarRoom />
-            )
-          }
+          tabBar={offered ? <MatchTabBar tabs={tabs} tabOf={tabOf} bloc={bloc} /> : <MatchTabBarRoom />}
           isFilling={(type) => tabOf(type)?.isFilling ?? false}
           isTabAlone={isChatAlone}
           onFolded={(isFolded) => isScrolledAway.next(isFolded)}
