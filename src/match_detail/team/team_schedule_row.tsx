@@ -1,4 +1,5 @@
 import { format } from 'date-fns'
+import { useRef } from 'react'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import { toIntOrNull } from '#/framework/vq/value_ext.ts'
 import { MatchOutcome } from '#/match/view/match_line.tsx'
@@ -74,11 +75,12 @@ function Outcome({ row: { id, matchTime, state, homeScore, guestScore }, sportsT
     homeScore: toIntOrNull(homeScore),
     awayScore: toIntOrNull(guestScore),
   }
-  const latest = useLatestState(match)
-  if (latest.matchState === 0) return 'vs'
+  const place = useRef<HTMLSpanElement>(null)
+  const { matchState, score, status } = useLatestState(match, place)
+  const isToCome = matchState === 0
   return (
-    <span className={styles.score} style={{ color: latest.status?.color }}>
-      {latest.score?.replace(':', '-') ?? <MatchOutcome match={match} />}
+    <span ref={place} className={isToCome ? undefined : styles.score} style={{ color: status?.color }}>
+      {isToCome ? 'vs' : (score?.replace(':', '-') ?? <MatchOutcome match={match} />)}
     </span>
   )
 }

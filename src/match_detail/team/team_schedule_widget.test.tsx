@@ -14,6 +14,7 @@ import { RoutePageStack } from '#/framework/vq_router2/route_page_stack.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import { RouterHost } from '#/framework/vq_router2/router_host.tsx'
 import { route } from '#/framework/vq_router2/router_page.ts'
+import { FootballLatestStates } from '#/match/service/live_service_keys.ts'
 import type {
   TeamHomepageScheduleModel,
   TeamSchedulePage,
@@ -78,12 +79,14 @@ beforeAll(() => {
 })
 
 const prompt = vi.fn()
+const watch = vi.fn((_matchId: number) => () => {})
 
 function open() {
   const services = servicesOf(
     [IAppService, { languageType: new ValueSubject<LanguageType | undefined>(LanguageType.mandarin) }],
     [IToastService, { show: prompt }],
     [ITimeService, { now: () => new Date(2024, 0, 3, 12) }],
+    [FootballLatestStates, { get: () => undefined, watch }],
   )
   router.setNewRoutePath(new RoutePageStack('/team'))
   mount(
@@ -233,4 +236,11 @@ test('rows stand in the order of their time; the filter and the half-time box ap
   await userEvent.click(page.getByRole('radio', { name: '客场' }))
   await expect.element(opponent(1)).not.toBeInTheDocument()
   await expect.element(opponent(2)).toBeVisible()
+})
+
+test('the servers are asked how a running match stands, also if the list told its score', async () => {
+  const rows = [match(1), match(2, { state: 3 })]
+  ask.mockResolvedValue({ rows, previous: undefined, next: undefined, years: [] })
+  open()
+  await vi.waitFor(() => expect(watch).toHaveBeenCalledWith(2))
 })
