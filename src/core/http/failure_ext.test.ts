@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { FailureExt } from '#/core/http/failure_ext.ts'
-import { HttpResponseException, NullThrownError } from '#/core/http/http_errors.ts'
+import { HttpResponseException, LoginEndedException, NullThrownError } from '#/core/http/http_errors.ts'
 import { Failure } from '#/framework/vq/result.ts'
 
 test.each([
@@ -18,4 +18,9 @@ test('An unknown error is explained in the caller’s words, or else in general 
   expect(FailureExt.explain(error, '分享失败')).toBe('分享失败')
   expect(FailureExt.explain(new Failure({ error }))).toBe('操作失败，请稍后重试')
   expect(FailureExt.explain(new Failure())).toBeUndefined()
+})
+
+test('An ended login is not explained: the app tells of it itself', () => {
+  const failure = new Failure({ message: 'refused', error: new LoginEndedException({ title: 'refused' }) })
+  expect(FailureExt.explain(failure, '发布失败')).toBeUndefined()
 })

@@ -1,6 +1,7 @@
 import {
   HttpResponseDataSignatureException,
   HttpResponseException,
+  LoginEndedException,
   NullThrownError,
 } from '#/core/http/http_errors.ts'
 import { httpTexts } from '#/core/http/http_texts.ts'
@@ -31,10 +32,12 @@ export const FailureExt = {
 
   /**
    * The message about anything that was thrown. It never contains the error's own text, which is for developers.
-   * Undefined for a failure without a cause, for example because the user has closed a question.
+   * Undefined for a failure without a cause, for example because the user has closed a question. Also undefined if the
+   * login has ended: the app says that itself.
    */
   explain(thrown: unknown, ownText?: string): string | undefined {
     const failure = Failure.from(thrown)
+    if (failure.error instanceof LoginEndedException) return undefined
     const message = failure.message ?? FailureExt.getMessage(failure) ?? ownText
     return message ?? (failure.error == null ? undefined : currentTexts(httpTexts).unknownFailure)
   },

@@ -9,10 +9,10 @@ import { FailureExt } from '#/core/http/failure_ext.ts'
 import { LoginEndedException } from '#/core/http/http_errors.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { HttpService } from '#/core/http/http_service.ts'
-import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
+import { fromJsonHttpResult, RemoteService } from '#/core/http/remote_service.ts'
 import { serverHttpRequestUrl } from '#/core/http/server_url.ts'
 import { toResult } from '#/core/http/to_result.ts'
-import { askWhileWanted, readWhileWanted } from '#/core/http/while_wanted.ts'
+import { readWhileWanted } from '#/core/http/while_wanted.ts'
 import { TimeService } from '#/core/service/time_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { ILogger } from '#/framework/vq/logger.ts'
@@ -169,8 +169,10 @@ describe('A reply', () => {
 
     requests = []
     tokens.setAuthenticationToken('mine', 7)
-    const order = askWhileWanted(client, (it) => it.postAsJson('/x', read))
-    await expect(order).rejects.toThrow(LoginEndedException)
+    class Service extends RemoteService {
+      send = () => this.order('/x')
+    }
+    expect(await new Service(client).send()).toMatchObject({ error: expect.any(LoginEndedException) })
     expect(sentWithToken()).toEqual([true])
   })
 

@@ -53,7 +53,7 @@ export abstract class RemoteService implements IDispose {
   }
 
   protected order(address: string, form?: HttpFields): Promise<Result> {
-    return toResultVoid(this.sendOrder(address, HttpResult.fromJson, form))
+    return toResultVoid(this.sendOrder(address, toAccepted, form))
   }
 
   /** Sends an order whose answer contains data. */
@@ -88,11 +88,17 @@ export abstract class RemoteService implements IDispose {
  * An order needs none, unless its answer contains data: `this.order('/member/feedback', { content })`.
  */
 
+/** Throws if the server has refused. */
+function toAccepted(json: unknown): HttpResult {
+  const reply = HttpResult.fromJson(json)
+  if (!reply.result) throw refusal(reply.msg)
+  return reply
+}
+
 /** Reads the data of a JSON reply. Throws if the server has refused. */
 export function fromJsonHttpResult<D, T>(convert: (data: D) => T): (json: unknown) => T {
   return (json) => {
-    const { result, msg, data } = HttpResult.fromJson(json)
-    if (!result) throw refusal(msg)
+    const { data } = toAccepted(json)
     if (data == null) throw new NullThrownError()
     return convert(data as D)
   }

@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { LoginEndedException } from '#/core/http/http_errors.ts'
 import { messageLocale } from '#/core/intl/texts.ts'
 import { Failure } from '#/framework/vq/result.ts'
 import { EventSubject } from '#/framework/vq/subject.ts'
@@ -58,8 +57,6 @@ test('Everything else is told in a toast', async () => {
   service.matchNotFoundController.next(9)
   service.errorController.next(new Failure({ message: 'offline' }))
   service.errorController.next(new Error('SQLITE_FULL: sqlite3 result code 13'))
-  // The account tells this itself.
-  service.errorController.next(new Failure({ error: new LoginEndedException({ title: 'log in' }) }))
   await Promise.resolve()
   messageLocale.next('zh_CN')
   expect(show.mock.calls.map(([text]) => text)).toEqual([

@@ -2,11 +2,9 @@ import { exhaustMap, map, merge } from 'rxjs'
 import type { ScheduleModel } from '#/core/contract/id_model.ts'
 import { type IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
-import { LoginEndedException } from '#/core/http/http_errors.ts'
 import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { getMarkUri } from '#/core/http/server_url.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
-import { Failure } from '#/framework/vq/result.ts'
 import { router } from '#/framework/vq_router2/router_delegate.ts'
 import type { RouterPage } from '#/framework/vq_router2/router_page.ts'
 import type { MatchFollowService } from '#/match/follow/match_follow_service.ts'
@@ -27,11 +25,7 @@ export function explainFollowOutcome<M extends MatchModel, S extends ScheduleMod
   const texts = () => currentTexts(matchTexts)
   const show = (message = '') => toastService.show(message, { gravity: ToastGravity.CENTER })
 
-  service.errorController.subscribe((thrown) => {
-    const { error } = Failure.from(thrown)
-    // The user already reads that their login has ended.
-    if (!(error instanceof LoginEndedException)) show(FailureExt.explain(thrown))
-  })
+  service.errorController.subscribe((error) => show(FailureExt.explain(error)))
   service.matchNotFoundController.subscribe(() => show(texts().maFollowLongAgoMatchError))
   service.newPutScheduleIdsController.subscribe(({ length }) =>
     show(texts().maCurrentNewPutScheduleTips(length)),

@@ -92,7 +92,7 @@ test('A host is followed and unfollowed as an author', async () => {
   server.answer = { Result: true, Msg: '关注成功' }
   expect(await service.followCreator(812, true)).toEqual(new Success(undefined, '关注成功'))
   server.answer = { Result: false, Msg: '请先绑定手机' }
-  expect(await service.followCreator(812, false)).toEqual(new Failure({ message: '请先绑定手机' }))
+  expect(await service.followCreator(812, false)).toMatchObject({ message: '请先绑定手机' })
   expect(server.asked).toEqual([
     'api/news/AuthorLike?tagId=812&likeType=1',
     'api/news/AuthorLike?tagId=812&likeType=-1',

@@ -1,7 +1,6 @@
 import { useContext, useEffect, useRef, useState } from 'react'
 import { IToastService, ToastGravity } from '#/core/contract/toast_service.ts'
 import { FailureExt } from '#/core/http/failure_ext.ts'
-import { LoginEndedException } from '#/core/http/http_errors.ts'
 import type { ObjectContainer } from '#/framework/vq/object_container.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ServicesContext } from '#/framework/vq/use_service.ts'
@@ -57,8 +56,6 @@ function createPrompt(services: ObjectContainer, isMounted: () => boolean): Prom
       else prompt.show(String(value))
     },
     showResultMessage(result, { successMessage, failureMessage, toastService } = {}) {
-      // The user already reads that their login has ended.
-      if (result instanceof Failure && result.error instanceof LoginEndedException) return
       const message =
         result instanceof Failure
           ? FailureExt.explain(result, failureMessage)
