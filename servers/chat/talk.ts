@@ -87,8 +87,8 @@ export function talkBetween(
   { sport, match, host, liveliness, moments }: Subject,
 ): Said[] {
   const [id, room] = [match.id, host?.userId ?? 0]
-  // The host is in this list eight times, since hosts say more than their guests.
   const own = textsFor(sport, remarks)
+  // The host is in this list eight times, since hosts say more than their guests.
   const people = host ? [...talkers, ...Array<Person>(8).fill(host)] : talkers
 
   const said: Said[] = []
