@@ -31,7 +31,7 @@ test('The question about the identity waits for a message to go, and doesn’t f
   const tellOfLogin = () => router.showLayer(() => <p>logged in</p>, { level: 'toast' })
 
   const message = tellOfLogin()
-  await publish.click()
+  await publish.dblClick()
   expect(question.elements()).toHaveLength(0)
   message.close()
   await expect.element(question).toBeVisible()

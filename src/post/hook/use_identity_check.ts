@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { filter, firstValueFrom } from 'rxjs'
 import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
@@ -19,8 +20,9 @@ const hasNoToast = (screen: readonly ArrangedEntry[]) =>
 export function useIdentityCheck(): () => Promise<boolean> {
   const { user } = useService(ICurrentUserService)
   const router = useRouter()
+  const running = useRef<Promise<boolean>>(undefined)
   const isVerified = () => user.value?.isBindIdNumber === true
-  return async () => {
+  async function check(): Promise<boolean> {
     if (isVerified()) return true
     // The user may have just logged in for this. The message about that would lie on the question.
     const page = router.stack.at(-1)
@@ -29,5 +31,12 @@ export function useIdentityCheck(): () => Promise<boolean> {
     const answer = await ConfirmDialog.simple(currentTexts(postTexts).identifyVerificationTips)
     if (answer === ConfirmDialogResult.confirm) await router.navigate(new IdentifyVerification())
     return isVerified()
+  }
+  // The user may tap several times before the question comes.
+  return () => {
+    running.current ??= check().finally(() => {
+      running.current = undefined
+    })
+    return running.current
   }
 }
