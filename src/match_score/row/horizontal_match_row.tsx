@@ -14,7 +14,7 @@ import { emsOf, FittingText } from '#/ui/view_kit/text/fitting_text.tsx'
 import styles from './horizontal_match_row.module.css'
 
 /** Beside the mark for single bets, longer numbers and leagues would be cut off. In multiples of the font size. */
-const longestBesideMark = 10
+const longestBesideMark = 9
 
 interface Props<S> extends MatchRowFrameProps<S> {
   leagueColor?: string
