@@ -68,7 +68,9 @@ export const loginButton = `<button onclick="tell('login')">登录</button>`
  */
 export const orderScript = (told: readonly string[]): string => `async function send(button, fields = '') {
   button.disabled = true
-  const { Result, Msg } = await (await fetch(location.href + fields, { method: 'POST' })).json()
+  const { Result, Msg } = await fetch(location.href + fields, { method: 'POST' })
+    .then((reply) => reply.json())
+    .catch(() => ({ Msg: '没有收到答复，请刷新后再看' }))
   document.querySelector('#answer').textContent = Msg
   if (Result) for (const method of ${JSON.stringify(told)}) tell(method)
   else button.disabled = false

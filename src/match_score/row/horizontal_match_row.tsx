@@ -52,7 +52,7 @@ export function HorizontalMatchRow<S extends SportSchedule>(props: Props<S>) {
       >
         <span className={styles.league} style={{ '--league-color': leagueColor }}>
           {match.matchNo && <FittingText>{match.matchNo}</FittingText>}
-          {emsOf(`${match.matchNo ?? ''}${league.shortName}`) <= longestBesideMark && (
+          {!isCrowded && emsOf(`${match.matchNo ?? ''}${league.shortName}`) <= longestBesideMark && (
             <SinglePassFlag match={match} />
           )}
           <FittingText className={styles.leagueName} isWide isYielding>
