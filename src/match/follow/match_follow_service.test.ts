@@ -541,31 +541,42 @@ describe('the row of a followed match', () => {
     expect(world.stored.get(1)?.goals).toBe(5)
   })
 
-  test('is loaded every 30 s while the match runs and a new day’s list lacks it', async () => {
-    const running = { status: FootballMatchStatus.secondHalf }
-    app.server.list = async () => [scheduleOf(1, running), scheduleOf(2)]
-    void app.liveService.load()
-    await pass(200)
-    await follow(1)
-    world.calls.length = 0
-    await pass(60_000)
-    expect(world.calls).toEqual([])
-
-    app.server.list = async () => [scheduleOf(2)]
-    know(match(1, { ...running, goals: 1 }))
-    void app.liveService.load()
-    await pass(1000)
-    for (const goals of [2, 3]) {
-      know(match(1, { ...running, goals }))
-      await pass(30_000)
-      expect(app.service.followedScheduleListController.value?.[0]?.match.goals).toBe(goals)
-    }
-    know(match(1, { status: end }))
-    await pass(30_000)
-    world.calls.length = 0
-    await pass(60_000)
-    expect(world.calls).toEqual([])
-  })
+  test.each([
+    ['that the open list still has', true],
+    ['that the open list lacks', false],
+  ])(
+    'of yesterday’s match day %s is asked for every 30 s while it runs, and its goals are told',
+    async (_, isListed) => {
+      const yesterdays = {
+        status: FootballMatchStatus.secondHalf,
+        matchTime: new Date('2024-03-03T10:00:00'),
+      }
+      const todays = scheduleOf(2, { status: FootballMatchStatus.firstHalf })
+      app.server.list = async () => [scheduleOf(1, yesterdays), todays]
+      void app.liveService.load()
+      await pass(200)
+      await follow(1)
+      await follow(2)
+      if (!isListed) app.server.list = async () => [todays]
+      know(match(1, yesterdays))
+      void app.liveService.load()
+      await pass(35_000)
+      const told = hear(app.liveService.liveEventListController)
+      const row = () =>
+        app.service.followedScheduleListController.value?.find(({ match }) => match.id === 1)?.match
+      for (const goals of [2, 3]) {
+        know(match(1, { ...yesterdays, goals }))
+        await pass(30_000)
+        expect(row()?.goals).toBe(goals)
+      }
+      expect(new Set(told.flat()).size).toBe(2)
+      expect(world.calls.at(-1)).toBe('load 1')
+      for (const shown of [row(), app.liveService.scheduleOf(1)?.match]) if (shown) shown.status = end
+      world.calls.length = 0
+      await pass(60_000)
+      expect(world.calls).toEqual([])
+    },
+  )
 })
 
 test('what has happened outside of the live list while the app was away is asked for, and is no news', async () => {

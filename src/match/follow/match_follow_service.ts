@@ -7,7 +7,7 @@ import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
 import { Loop } from '#/framework/vq/loop.ts'
-import type { Moment } from '#/framework/vq/moment.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 import type { IStorage } from '#/framework/vq/storage.ts'
 import { EventSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
@@ -18,6 +18,7 @@ import type { IFollowedMatchStore } from '#/match/follow/followed_match_store.ts
 import { LiveSchedules } from '#/match/follow/live_schedules.ts'
 import type { MatchAlerts } from '#/match/follow/match_alerts.ts'
 import type { SerialQueue } from '#/match/follow/serial_queue.ts'
+import { matchDayStart } from '#/match/helper/match_day.ts'
 import type { LiveService } from '#/match/live/live_service.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
 import type { IMatchFollowSyncService } from '#/match/sync/match_follow_sync_service.ts'
@@ -156,7 +157,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     this.refreshes = new Loop(
       options.logger,
       () => refreshIntervalMs,
-      () => this.refreshUnlisted(),
+      () => this.refreshYesterdays(),
     )
     this.runInBackground(this.reload())
     const hasStarted = firstValueFrom(this.followedScheduleIdsController)
@@ -345,14 +346,19 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     this.followedScheduleListController.next(stored)
   }
 
-  /**
-   * When a new day's list comes, it may lack matches that still run. The feed of changes no longer tells about them
-   * either.
-   */
-  private async refreshUnlisted(): Promise<void> {
-    const { liveService } = this.options
-    if (!liveService?.isWanted || !liveService.scheduleListController.value) return
-    if (this.rows.some(({ match }) => match.status > 0 && !this.live.get(match.id))) await this.loadData()
+  /** When a new match day begins, the feed of changes no longer tells about the matches that still run. */
+  private async refreshYesterdays(): Promise<void> {
+    const { liveService, sportsType, timeService } = this.options
+    if (!liveService?.isWanted) return
+    const today = matchDayStart(sportsType, timeService.now())
+    const running = this.rows.filter(({ match }) => match.status > 0 && match.matchTime.getTime() < today)
+    if (running.length === 0) return
+    const requestTime = new Moment()
+    const latest = await this.load(running.map(({ match }) => match.id))
+    liveService.takeMatches(
+      latest.map(({ match }) => match),
+      requestTime,
+    )
   }
 
   /**

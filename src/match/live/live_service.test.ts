@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { LanguageType } from '#/core/type/language_type.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 import { createTestSport, lateReply, scheduleOf, TestListType } from '#/match/live/test_sport.ts'
 
 let sport: ReturnType<typeof createTestSport>
@@ -364,6 +365,19 @@ describe('changes', () => {
     sport.server.changes = async () => [{ id: 1, goals: 2 }]
     await pass(3000)
     expect(goalsOf(1)).toBe(2)
+  })
+
+  test('may also be told by a match that was asked for by its id; the older answer never counts', async () => {
+    await pass(1000)
+    const told = countGoals()
+    const before = new Moment()
+    await pass(100)
+    const match = (goals: number) => scheduleOf(1, { goals }).match
+    sport.liveService.takeMatches([match(1)], new Moment())
+    sport.liveService.takeMatches([match(0)], before)
+    sport.server.changes = async () => [{ id: 1, goals: 1 }]
+    await pass(4000)
+    expect([goalsOf(1), told()]).toEqual([1, 1])
   })
 
   describe('that a load has brought before them', () => {

@@ -121,6 +121,11 @@ export class LiveService<
   private readonly news = new LiveNews<M, C, K>({
     update: (match, change) => this.updateMatch(match, change),
   })
+  /**
+   * By match id, when the latest change was requested. A match may also be asked for by its id, and the older of the two
+   * answers may come last.
+   */
+  private readonly lastRequests = new Map<number, Moment>()
   /** When the list was last up to date: after a full load, or when changes reached a list that was still fresh. */
   private lastFresh: Moment | undefined
   private lastLoad: Moment | undefined
@@ -199,6 +204,11 @@ export class LiveService<
       return { schedule, since }
     })
     this.followed = new Map(rows.map((row) => [row.schedule.match.id, row]))
+  }
+
+  /** Takes over how these matches stand, as if the feed of changes had told it. They were asked for by their ids. */
+  takeMatches(matches: readonly (M & C)[], requestTime: Moment): void {
+    this.applyChanges({ changes: matches, requestTime })
   }
 
   setScheduleListType(type: L): void {
@@ -307,17 +317,30 @@ export class LiveService<
     this.scheduleListIdController.next(list?.length ? String(Math.min(...this.schedules.keys())) : undefined)
   }
 
-  private takeChanges({ changes, requestTime }: LiveChangeBatch<C>): void {
+  private takeChanges(batch: LiveChangeBatch<C>): void {
     this.standstill.noteAnswer()
     this.news.noteAnswer(this.isScheduleListExpired ? undefined : this.lastLoad)
+    this.applyChanges(batch)
+    if (!this.isOlderThanList(batch) && !this.isScheduleListExpired) this.lastFresh = new Moment()
+  }
+
+  private isOlderThanList({ requestTime }: LiveChangeBatch<C>): boolean {
+    return this.lastLoad !== undefined && requestTime.isBefore(this.lastLoad)
+  }
+
+  private applyChanges(batch: LiveChangeBatch<C>): void {
+    const { changes, requestTime } = batch
     // A change that was requested before the row was loaded may be older than the row, and would take back its goals.
-    const isOlderThanList = this.lastLoad !== undefined && requestTime.isBefore(this.lastLoad)
+    const isOlderThanList = this.isOlderThanList(batch)
     const events: LiveEventModel<S, C, K>[] = []
     for (const change of changes) {
       const listed = this.schedules.get(change.id)
       const followed = this.followed.get(change.id)
       const schedule = listed ?? followed?.schedule
       if (!schedule || (listed ? isOlderThanList : requestTime.isBefore(followed!.since))) continue
+      const lastRequest = this.lastRequests.get(change.id)
+      if (lastRequest && requestTime.isBefore(lastRequest)) continue
+      this.lastRequests.set(change.id, requestTime)
       const changeTypes = this.updateMatch(schedule.match, change)
       const rowSince = listed ? this.lastLoad : followed!.since
       const news = this.news.of(schedule.match, change, changeTypes, rowSince)
@@ -328,7 +351,6 @@ export class LiveService<
       }
     }
     if (events.length > 0) this.announce(events)
-    if (!isOlderThanList && !this.isScheduleListExpired) this.lastFresh = new Moment()
   }
 
   private updateMatch(match: M, change: C): ReadonlySet<K> {

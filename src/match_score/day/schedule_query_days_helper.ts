@@ -1,10 +1,6 @@
-import { SportsType } from '#/core/type/sports_type.ts'
+import type { SportsType } from '#/core/type/sports_type.ts'
+import { beijingMs, dayMs, matchDayStart } from '#/match/helper/match_day.ts'
 
-const hourMs = 3_600_000
-const dayMs = 24 * hourMs
-const beijingMs = 8 * hourMs
-/** How long after midnight in Beijing a match day begins. A match at two in the morning belongs to the day before. */
-const dayStartMs = { [SportsType.football]: 10.5 * hourMs, [SportsType.basketball]: 13 * hourMs }
 const daysAround = 7
 
 export const ScheduleQueryDaysHelper = {
@@ -13,12 +9,8 @@ export const ScheduleQueryDaysHelper = {
    * which it begins.
    */
   getDays(sport: SportsType, now: Date): number[] {
-    const start = dayStartMs[sport]
-    const today = Math.floor((now.getTime() + beijingMs - start) / dayMs)
-    return Array.from(
-      { length: 2 * daysAround + 1 },
-      (_, index) => (today + index - daysAround) * dayMs + start - beijingMs,
-    )
+    const today = matchDayStart(sport, now)
+    return Array.from({ length: 2 * daysAround + 1 }, (_, index) => today + (index - daysAround) * dayMs)
   },
 
   /** The date of a match day in Beijing, wherever the phone is. The result is midnight in UTC on that date. */
