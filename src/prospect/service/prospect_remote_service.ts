@@ -79,7 +79,7 @@ export interface ArticleProQuery {
 
 /**
  * Loads articles and their authors. An author's id is their tag id. The lists include authors whom the user has
- * blocked. The views have to leave them out with `useUnblocked`.
+ * blocked. The views have to leave them out with `useUnblocked`. Only an author's own page and shop show them.
  */
 export interface IProspectRemoteService extends IDispose {
   fetchProspectMenu(): Promise<Result<ProspectMenuModel>>
