@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { footballPlayerTexts } from '#/match_database_football/intl/football_player_texts.ts'
 import type { PlayerMatchLeagueModel } from '#/match_database_football/player/player_matches.ts'
+import { useSingleTapInBar } from '#/ui/view_kit/button/use_single_tap.ts'
 import styles from './league_chips.module.css'
 
 interface Props {
@@ -15,6 +16,7 @@ interface Props {
 export function LeagueChips({ leagues, selected, onChosen }: Props) {
   const { maDaFoPlayerAll } = useTexts(footballPlayerTexts)
   const bar = useRef<HTMLDivElement>(null)
+  const onClickCapture = useSingleTapInBar()
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when another chip is selected.
   useLayoutEffect(() => {
     const { offsetLeft, offsetWidth } = bar.current!.querySelector<HTMLElement>('[aria-pressed="true"]')!
@@ -33,7 +35,7 @@ export function LeagueChips({ leagues, selected, onChosen }: Props) {
     </button>
   )
   return (
-    <div ref={bar} className={styles.bar}>
+    <div ref={bar} className={styles.bar} onClickCapture={onClickCapture}>
       {chip(maDaFoPlayerAll)}
       {leagues.map(({ leagueId, leagueShortName }) => chip(leagueShortName, leagueId))}
     </div>

@@ -1,5 +1,6 @@
 import { type Key, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { useListen } from '#/framework/vq/use_listen.ts'
+import { useSingleTapInBar } from '#/ui/view_kit/button/use_single_tap.ts'
 import type { Tabs } from '#/ui/view_kit/list/use_tabs.ts'
 import styles from './tab_bar.module.css'
 
@@ -18,6 +19,7 @@ interface Props<K extends Key> {
 export function TabBar<K extends Key>({ tabs, titleBuilder, align = 'fill', className = '' }: Props<K>) {
   const { keys, value, onChanged, drag, id } = tabs
   const bar = useRef<HTMLDivElement>(null)
+  const onClickCapture = useSingleTapInBar()
   const line = useRef<HTMLSpanElement>(null)
   const drawnLine = useRef<Span>(undefined)
   const [near, setNear] = useState({ value, key: value })
@@ -54,7 +56,13 @@ export function TabBar<K extends Key>({ tabs, titleBuilder, align = 'fill', clas
   })
 
   return (
-    <div ref={bar} role="tablist" className={`${styles.bar} ${className}`} data-align={align}>
+    <div
+      ref={bar}
+      role="tablist"
+      className={`${styles.bar} ${className}`}
+      data-align={align}
+      onClickCapture={onClickCapture}
+    >
       {keys.map((key) => (
         <button
           key={key}

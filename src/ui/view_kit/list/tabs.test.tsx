@@ -135,3 +135,18 @@ test('the chosen page stays in place when tabs come in before it and when the sc
   expect(onChanged).not.toHaveBeenCalled()
   await expect.element(input('chat')).toHaveValue('hello')
 })
+
+test('a double tap opens one tab, though the bar has moved the next one under the finger', async () => {
+  mount(<Match />)
+  const tap = (name: string, clientX: number) =>
+    page
+      .getByRole('tab', { name })
+      .element()
+      .dispatchEvent(new MouseEvent('click', { bubbles: true, clientX }))
+  await expect.element(page.getByRole('tab', { name: 'odds' })).toBeVisible()
+  tap('line-up', 200)
+  tap('odds', 203)
+  expect(onChanged.mock.calls).toEqual([['line-up']])
+  tap('odds', 260)
+  expect(onChanged).toHaveBeenLastCalledWith('odds')
+})
