@@ -107,7 +107,7 @@ test('Failures leave the last state, and it is known how long there has been no 
   await pass(182_000)
   expect(asked).toHaveLength(4)
   expect(states.get(11)?.state).toEqual(running)
-  expect(states.get(11)?.unansweredSince?.ageSeconds).toBe(122)
+  expect(states.get(11)?.unansweredSince?.ageSeconds).toBe(182)
   answer = knows
   await pass(61_000)
   expect(states.get(11)?.unansweredSince).toBeUndefined()

@@ -26,7 +26,7 @@ interface WatchedMatch {
   /** As the last answer told it. */
   state?: Pick<MatchModel, 'status' | 'homeScore' | 'awayScore'>
   lastRequest?: Moment
-  /** The time of the first request that has had no answer about the match. Absent after an answer. */
+  /** Since when no answer has told about the match while it was in sight. Absent after an answer. */
   unansweredSince?: Moment
   answersWithoutIt: number
 }
@@ -86,8 +86,10 @@ export class LatestStates<S extends SportSchedule = SportSchedule> implements ID
     if (missing.length === 0) return
     const requestTime = new Moment()
     for (const [, match] of missing) {
+      // A longer gap means that the match was out of sight.
+      const wasInSight = match.lastRequest && match.lastRequest.ageMs < 2 * intervalMs
+      match.unansweredSince ??= wasInSight ? match.lastRequest : requestTime
       match.lastRequest = requestTime
-      match.unansweredSince ??= requestTime
     }
     // States and scores are the same in all languages, and the server doesn't know every language.
     const result = await this.options.remoteService.getScheduleList(

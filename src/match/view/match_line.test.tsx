@@ -33,7 +33,7 @@ const live = (isWanted: boolean) => ({
     ].find(({ match }) => match.id === id) as never,
 })
 /** The servers were asked for the matches 3 and 4. About the latter, they have been silent for two minutes. */
-const silence = Object.assign(new Moment(), { time: new Date(Date.now() - 120_000) })
+const silence = Object.assign(new Moment(), { time: new Date(Date.now() - 130_000) })
 const asked = new Map([
   [3, { state: { status: 1, homeScore: 2, awayScore: 1 } }],
   [4, { state: { status: 1, homeScore: 2, awayScore: 1 }, unansweredSince: silence }],
@@ -141,7 +141,7 @@ test('the servers are asked only for matches in sight that may be running', asyn
     const left = leave.mock.calls.map(([id]) => id)
     const ids = watch.mock.calls.map(([id]) => id)
     for (const id of left) ids.splice(ids.indexOf(id), 1)
-    return ids
+    return ids.sort((one, other) => one - other)
   }
   await expect.poll(inSight).toEqual([5, 6])
   page.getByRole('feed').element().scrollTop = 1000

@@ -53,7 +53,8 @@ const { notStarted, end } = FootballMatchStatus
 
 /** From the announced kick-off, so it includes a late start. */
 const longestMatchMs = 4 * 60 * 60 * 1000
-const outdatedAfterMs = 2 * 60 * 1000
+/** Two minutes, and some time for the answer to the last request. */
+const outdatedAfterMs = 125_000
 
 /**
  * The latest known state of a match. The live list comes first, because the reply of the row may be old. If the list
