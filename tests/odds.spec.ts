@@ -46,18 +46,21 @@ async function expectOnlyTheSecond(
   between: () => Promise<void>,
 ) {
   const rows = page.getByRole('row').filter({ hasText: prices })
+  const top = async () => (await rows.allTextContents()).slice(0, 10)
   await second()
   await expect(rows.first()).toBeVisible()
-  const expected = await rows.allTextContents()
+  // Long tables build their rows in groups, and not always the first group first.
+  await page.waitForTimeout(300)
+  const expected = await top()
   await between()
   await page.request.post(`/control/disturb?path=*${path}*&how=late&delayMs=1500`)
   const held = page.waitForRequest((request) => request.url().includes(path))
   await first()
   await second()
-  await expect(rows).toHaveText(expected)
+  await expect.poll(top).toEqual(expected)
   await (await (await held).response())?.finished()
   await page.waitForTimeout(300)
-  await expect(rows).toHaveText(expected)
+  await expect.poll(top).toEqual(expected)
 }
 
 test('a reply that comes late never stands under another bookmaker or another part of the match', async ({

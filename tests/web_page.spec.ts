@@ -1,7 +1,10 @@
-import { expect } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { test } from './journey.ts'
 import { openLoggedIn } from './log_in.ts'
 import { openApp } from './open_app.ts'
+
+/** Waits until nothing covers the web page. Playwright doesn't notice that when it clicks something in a frame. */
+const waitForFrame = (page: Page) => page.locator('iframe').click({ trial: true })
 
 test('a web page has the user log in, greets them by name and closes', async ({ page }) => {
   await openApp(page, '/web?url=/CouponStore')
@@ -38,8 +41,7 @@ test("an article leads to the app's own pages of its author and its match", asyn
   await article.getByRole('link', { name: '越位线上' }).click()
   await expect(page).toHaveURL(/^[^?]*\/prospectauthorhome\?authorTagId=1103/)
   await page.goBack()
-  // The upper page still slides away and takes the taps. Playwright notices that on this button, but not in a frame.
-  await page.getByRole('button', { name: '更多' }).click({ trial: true })
+  await waitForFrame(page)
   await article.getByRole('link', { name: ' VS ' }).click()
   await expect(page).toHaveURL(/^[^?]*\/footballmatchdetail\?/)
 })
@@ -49,6 +51,7 @@ test('an article asks before it takes coins, and a double tap pays nothing', asy
   const { id } = await order.json()
   await openLoggedIn(page, `/web?url=/news/${id}.html`)
   const article = page.frameLocator('iframe')
+  await waitForFrame(page)
   await article.getByRole('button', { name: '解锁 28球币' }).dblclick()
   const question = article.getByRole('button', { name: '确认支付28球币？' })
   await expect(question).toBeVisible()

@@ -118,7 +118,8 @@ const findLabel = (label: string) =>
 test('a match that was followed is still followed after a new start', async ({ phone, baseURL }) => {
   await openApp(phone, baseURL!)
   await waitForTab(phone, '比分')
-  await phone.tap(findTab, '比分')
+  // The welcome page may still cover the tab.
+  await expect(() => phone.tap(findTab, '比分')).toPass()
   await expect.poll(() => phone.evaluate(findLabel, '关注赛事'), 'a star').toBeTruthy()
   await phone.tap(findLabel, '关注赛事')
   await waitForTab(phone, '关注1')

@@ -50,6 +50,8 @@ test.each<[string, (ways: Ways) => unknown]>([
 ])(
   'an advert takes its room in a page once it has loaded, keeps it, and leaves it when %s',
   async (_, leave) => {
+    // The test before has scrolled down.
+    scrollTo(0, 0)
     const nativeAdModel = new ValueSubject<NativeAdModel>()
     const user = new ValueSubject<CurrentUser | undefined>(undefined)
     const services = servicesWith(nativeAdModel, user)
