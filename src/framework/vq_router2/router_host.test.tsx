@@ -144,6 +144,39 @@ test('after a page or a dialog, the Tab key goes on where it was', async () => {
   await expect.element(opener).toHaveFocus()
 })
 
+test.each(['newest', 'older'])(
+  'after typing, "back" marks no button that was tapped, in the %s browsers',
+  async (age) => {
+    const opener = page.getByRole('button', { name: 'choose a colour' })
+    await userEvent.click(opener)
+    await expect.element(page.getByText('3 colours')).toBeVisible()
+    if (age === 'older') {
+      const { focus } = HTMLElement.prototype
+      onTestFinished(() => void Object.assign(HTMLElement.prototype, { focus }))
+      HTMLElement.prototype.focus = function (options) {
+        focus.call(this, { ...options, focusVisible: undefined })
+      }
+    }
+    await userEvent.keyboard('a')
+    router.back()
+    await expect.element(page.getByText('3 colours')).not.toBeInTheDocument()
+    expect(opener.element().matches(':focus-visible')).toBe(false)
+    await userEvent.tab()
+    await expect.element(page.getByLabelText('note')).toHaveFocus()
+  },
+)
+
+test('a text field doesn’t get the focus back, because the phone’s keyboard would open again', async () => {
+  const note = page.getByLabelText('note')
+  await userEvent.click(note)
+  const dialog = router.showLayer(() => <button type="button">a choice</button>, {})
+  const choice = page.getByRole('button', { name: 'a choice' })
+  await userEvent.click(choice)
+  dialog.close()
+  await expect.element(choice).not.toBeInTheDocument()
+  await expect.element(note).not.toHaveFocus()
+})
+
 test('"back" first closes what lies on the page, then undoes what the page began, then closes the page', async () => {
   void router.navigate(new Colours({ count: 3 }))
   await userEvent.click(page.getByText('edit'))
