@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { footballPlayerTexts } from '#/match_database_football/intl/football_player_texts.ts'
 import type { PlayerMatchLeagueModel } from '#/match_database_football/player/player_matches.ts'
-import { useSingleTapInBar } from '#/ui/view_kit/button/use_single_tap.ts'
+import { scrollAfterTap } from '#/ui/view_kit/list/scroll_after_tap.ts'
 import styles from './league_chips.module.css'
 
 interface Props {
@@ -16,12 +16,11 @@ interface Props {
 export function LeagueChips({ leagues, selected, onChosen }: Props) {
   const { maDaFoPlayerAll } = useTexts(footballPlayerTexts)
   const bar = useRef<HTMLDivElement>(null)
-  const onClickCapture = useSingleTapInBar()
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when another chip is selected.
   useLayoutEffect(() => {
     const { offsetLeft, offsetWidth } = bar.current!.querySelector<HTMLElement>('[aria-pressed="true"]')!
     const left = offsetLeft + (offsetWidth - bar.current!.clientWidth) / 2
-    bar.current!.scrollTo({ left, behavior: 'smooth' })
+    return scrollAfterTap(bar.current!, left)
   }, [selected])
   const chip = (name: string, leagueId?: number) => (
     <button
@@ -35,7 +34,7 @@ export function LeagueChips({ leagues, selected, onChosen }: Props) {
     </button>
   )
   return (
-    <div ref={bar} className={styles.bar} onClickCapture={onClickCapture}>
+    <div ref={bar} className={styles.bar}>
       {chip(maDaFoPlayerAll)}
       {leagues.map(({ leagueId, leagueShortName }) => chip(leagueShortName, leagueId))}
     </div>

@@ -1,6 +1,6 @@
 import { type Key, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { useListen } from '#/framework/vq/use_listen.ts'
-import { useSingleTapInBar } from '#/ui/view_kit/button/use_single_tap.ts'
+import { scrollAfterTap } from '#/ui/view_kit/list/scroll_after_tap.ts'
 import type { Tabs } from '#/ui/view_kit/list/use_tabs.ts'
 import styles from './tab_bar.module.css'
 
@@ -19,7 +19,6 @@ interface Props<K extends Key> {
 export function TabBar<K extends Key>({ tabs, titleBuilder, align = 'fill', className = '' }: Props<K>) {
   const { keys, value, onChanged, drag, id } = tabs
   const bar = useRef<HTMLDivElement>(null)
-  const onClickCapture = useSingleTapInBar()
   const line = useRef<HTMLSpanElement>(null)
   const drawnLine = useRef<Span>(undefined)
   const [near, setNear] = useState({ value, key: value })
@@ -29,14 +28,18 @@ export function TabBar<K extends Key>({ tabs, titleBuilder, align = 'fill', clas
   useLayoutEffect(() => {
     if (!line.current) return
     const title = spanOf(line.current.parentElement!)
-    const middle = title.left + title.width / 2
-    const behavior = drawnLine.current ? 'smooth' : 'instant'
-    bar.current!.scrollTo({ left: middle - bar.current!.clientWidth / 2, behavior })
-    if (drawnLine.current) {
-      const transform = [transformTo(drawnLine.current, title), 'none']
-      line.current.animate({ transform }, { duration: 200, easing: 'ease-out' })
-    }
+    const left = title.left + (title.width - bar.current!.clientWidth) / 2
+    const before = drawnLine.current
     drawnLine.current = title
+    if (!before) {
+      bar.current!.scrollTo({ left })
+      return
+    }
+    const transform = [transformTo(before, title), 'none']
+    line.current.animate({ transform }, { duration: 200, easing: 'ease-out' })
+    // After a swipe, the line is there already.
+    if (Math.abs(before.left - title.left) >= 1) return scrollAfterTap(bar.current!, left)
+    bar.current!.scrollTo({ left, behavior: 'smooth' })
   }, [value])
 
   useListen(drag, (position) => {
@@ -56,13 +59,7 @@ export function TabBar<K extends Key>({ tabs, titleBuilder, align = 'fill', clas
   })
 
   return (
-    <div
-      ref={bar}
-      role="tablist"
-      className={`${styles.bar} ${className}`}
-      data-align={align}
-      onClickCapture={onClickCapture}
-    >
+    <div ref={bar} role="tablist" className={`${styles.bar} ${className}`} data-align={align}>
       {keys.map((key) => (
         <button
           key={key}

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { mount } from '#/framework/vq/mount.tsx'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
@@ -136,17 +136,17 @@ test('the chosen page stays in place when tabs come in before it and when the sc
   await expect.element(input('chat')).toHaveValue('hello')
 })
 
-test('a double tap opens one tab, though the bar has moved the next one under the finger', async () => {
+test('the bar stays in place while a second tap may follow', async () => {
+  await page.viewport(150, 844)
+  onTestFinished(() => page.viewport(390, 844))
   mount(<Match />)
-  const tap = (name: string, clientX: number) =>
-    page
-      .getByRole('tab', { name })
-      .element()
-      .dispatchEvent(new MouseEvent('click', { bubbles: true, clientX }))
-  await expect.element(page.getByRole('tab', { name: 'odds' })).toBeVisible()
-  tap('line-up', 200)
-  tap('odds', 203)
-  expect(onChanged.mock.calls).toEqual([['line-up']])
-  tap('odds', 260)
-  expect(onChanged).toHaveBeenLastCalledWith('odds')
+  const title = page.getByRole('tab', { name: 'odds' })
+  await expect.element(title).toBeVisible()
+  const place = () => title.element().getBoundingClientRect().left
+  const before = place()
+  // Playwright's own click would first scroll the bar.
+  ;(title.element() as HTMLElement).click()
+  await expect.poll(() => title.element().ariaSelected).toBe('true')
+  expect(place()).toBe(before)
+  await expect.poll(place).not.toBe(before)
 })
