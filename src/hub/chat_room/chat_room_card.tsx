@@ -40,8 +40,12 @@ export function ChatRoomCard({ room }: { room: ChatRoomModel }) {
         )}
       </span>
       <MatchLine
-        // The reply tells neither the time nor the state. The live list may know the score.
-        match={{ sportsType: room.sportsType, scheduleId: room.scheduleId, matchState: 0 }}
+        match={{
+          sportsType: room.sportsType,
+          scheduleId: room.scheduleId,
+          // The reply tells neither the time nor the state. Only the match of a live room may have begun.
+          matchState: status === ChatRoomStatus.living ? undefined : 0,
+        }}
         home={homeTeam}
         away={awayTeam}
         beforeTime={leagueName && <bdi>{leagueName}</bdi>}

@@ -6,6 +6,7 @@ import type { ILogger } from '#/framework/vq/logger.ts'
 import { Loop } from '#/framework/vq/loop.ts'
 import { Moment } from '#/framework/vq/moment.ts'
 import { Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import type { LiveService } from '#/match/live/live_service.ts'
 import type { MatchModel } from '#/match/model/match_model.ts'
@@ -46,6 +47,8 @@ interface LatestStatesOptions<S extends SportSchedule> {
  * its changes would alert the user to a sport that isn't shown.
  */
 export class LatestStates<S extends SportSchedule = SportSchedule> implements IDispose {
+  /** Emits after each answer. */
+  readonly answers = new ValueSubject<void>()
   private readonly options: LatestStatesOptions<S>
   private readonly requests: Loop
   private readonly matches = new Map<number, WatchedMatch>()
@@ -109,6 +112,7 @@ export class LatestStates<S extends SportSchedule = SportSchedule> implements ID
       match.unansweredSince = undefined
       match.answersWithoutIt = 0
     }
+    this.answers.next()
   }
 
   /** The matches in sight that the live service doesn't keep up to date. */

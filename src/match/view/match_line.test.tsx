@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { ITimeService } from '#/core/contract/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
@@ -40,7 +40,8 @@ const asked = new Map([
 ])
 const leave = vi.fn()
 const watch = vi.fn((id: number) => () => leave(id))
-const latestStates = { get: (id: number) => asked.get(id), watch }
+const answers = new ValueSubject<void>()
+const latestStates = { answers, get: (id: number) => asked.get(id), watch }
 const services = servicesOf(
   [ITimeService, { now: () => now }],
   [FootballLiveService, live(true)],
@@ -115,10 +116,21 @@ test.each<[string, ToldMatch, string]>([
   await expect.poll(() => line().textContent).toBe(text)
 })
 
+test('an answer of the servers shows at once, not with the next second', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  onTestFinished(() => void vi.useRealTimers())
+  show({ scheduleId: 13, matchTime: begun })
+  await expect.poll(() => line().textContent).toBe('18:10狼队 – 伯恩利')
+  asked.set(13, { state: { status: 1, homeScore: 0, awayScore: 2 } })
+  answers.next()
+  await expect.poll(() => line().textContent).toBe('18:10狼队 0:2 伯恩利')
+})
+
 test('the servers are asked only for matches in sight that may be running', async () => {
   const matches: ToldMatch[] = [
     { scheduleId: 5, matchState: 1 },
     { scheduleId: 6, matchTime: begun },
+    { scheduleId: 12, matchState: 0 },
     { scheduleId: 7, matchTime: begun, matchState: -1 },
     { scheduleId: 8, matchTime: begun, homeScore: 0, awayScore: 0 },
     { scheduleId: 9, matchTime: yesterday, matchState: 0 },
@@ -143,7 +155,7 @@ test('the servers are asked only for matches in sight that may be running', asyn
     for (const id of left) ids.splice(ids.indexOf(id), 1)
     return ids.sort((one, other) => one - other)
   }
-  await expect.poll(inSight).toEqual([5, 6])
+  await expect.poll(inSight).toEqual([5, 6, 12])
   page.getByRole('feed').element().scrollTop = 1000
   await expect.poll(inSight).toEqual([11])
 })
