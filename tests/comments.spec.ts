@@ -24,9 +24,10 @@ test('a comment typed before the login is sent after it, and stands in the list 
   await press('发送')
   await expect(page.getByRole('heading', { name: '评论(1)' })).toBeVisible()
   await expect(page.getByRole('listitem')).toContainText('看好客队')
-  await expect(field).toHaveValue('两边都有机会\n看好客队')
+  await expect(field, 'nothing is left to send twice').toHaveValue('')
 
   // The user can leave while the comment is still being sent.
+  await field.fill('下半场再看')
   await page.request.post('/control/disturb?path=/NewBallPub/NewPublishComment&how=hang')
   await press('发送')
   await expect(field).toHaveAttribute('readonly')
@@ -34,5 +35,5 @@ test('a comment typed before the login is sent after it, and stands in the list 
   await expect(field).toHaveCount(0)
   await page.getByRole('button', { name: '评论' }).click()
   await expect(field).toBeEditable()
-  await expect(field).toHaveValue('两边都有机会\n看好客队')
+  await expect(field).toHaveValue('下半场再看')
 })

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { CurrentUser } from '#/core/contract/current_user_service.ts'
 import { TestServer } from '#/core/http/test_server.ts'
 import { Failure, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
@@ -50,6 +51,25 @@ test.each([
   expect(bloc.text.value).toBe(text)
   expect(published).toHaveBeenCalledTimes(outcome === Success ? 1 : 0)
   expect(server.sent.map(({ method }) => method)).toEqual(['POST', 'GET'])
+})
+
+test.each([
+  ['in the list', true, { commentId: 4, userId: 7, content: '<p>well&nbsp;played &lt;3</p>' }, Success],
+  ['missing', true, { commentId: 3, userId: 7, content: 'well played <3' }, Failure],
+  ['only like another user’s', true, { commentId: 4, userId: 8, content: 'well played <3' }, Failure],
+  ['perhaps an old one', false, { commentId: 3, userId: 7, content: 'well played <3' }, Failure],
+])('a comment whose answer is lost, and that is %s', async (_, isListKnown, latest, outcome) => {
+  const user = new ValueSubject<CurrentUser | undefined>({ userId: 7 } as CurrentUser)
+  const bloc = new PostCommentBloc(12, service, new UnsentComments({ user }))
+  server.answerWith(CommentListSchema, {
+    commentList: [{ commentId: 3, userId: 7, content: 'well played <3' }],
+  })
+  if (isListKnown) await bloc.reload()
+  bloc.text.next('well played <3')
+  vi.spyOn(service, 'publishComment').mockResolvedValue(new Failure({ error: new Error('No answer') }))
+  server.answerWith(CommentListSchema, { commentList: [latest] })
+  expect(await bloc.publish()).toBeInstanceOf(outcome)
+  expect(bloc.text.value).toBe(outcome === Success ? '' : 'well played <3')
 })
 
 test('comments that arrive while the user reads are listed once', async () => {

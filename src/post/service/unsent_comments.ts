@@ -9,7 +9,7 @@ import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 export class UnsentComments {
   private readonly texts = new Map<number, SeededSubject<string>>()
   /** Undefined until somebody has logged in. A comment typed before the login belongs to the user who then logs in. */
-  private authorId: number | undefined
+  authorId: number | undefined
 
   constructor(currentUser: ICurrentUserService) {
     this.authorId = currentUser.user.value?.userId
