@@ -111,6 +111,10 @@ const refusals = {
   'access to files': `FileSystemFileHandle.prototype.createSyncAccessHandle = async () => {
       throw new Error('No access')
     }`,
+  'new files': `const { getFileHandle } = FileSystemDirectoryHandle.prototype
+    FileSystemDirectoryHandle.prototype.getFileHandle = function (name) {
+      return getFileHandle.call(this, name)
+    }`,
   'the folder for files': `StorageManager.prototype.getDirectory = async () => {
       throw new Error('No folder')
     }`,
@@ -135,6 +139,7 @@ test.each([
   ['nothing', 'access to files', 'fails'],
   ['nothing', 'the folder for files', 'fails'],
   ['nothing', 'IndexedDB', 'finds it'],
+  ['nothing', 'new files', 'finds it'],
   ['writes to IndexedDB', 'access to files', 'fails'],
   ['access to files', 'nothing', 'finds it'],
   ['the folder for files', 'nothing', 'finds it'],

@@ -36,7 +36,25 @@ export async function openDatabases(): Promise<DatabasePort> {
 /** Returns nothing if the browser refuses IndexedDB. One failure may only mean that the connection was lost. */
 const readCopies = () => store.readAll().catch(() => store.readAll().catch(() => undefined))
 
+/**
+ * At each start, the library makes an empty file, only to see whether the browser is new enough. All browsers of the app
+ * are. But a full phone refuses new files, and then the existing ones couldn't be read either.
+ */
+function skipTrialFile(): void {
+  const { prototype } = FileSystemDirectoryHandle
+  const { getFileHandle, removeEntry } = prototype
+  const isTrial = (name: string) => name.startsWith('.opfs-sahpool-sync-check-')
+  const trialFile = { createSyncAccessHandle: async () => ({ close() {} }) } as object as FileSystemFileHandle
+  prototype.getFileHandle = async function (name, options) {
+    return isTrial(name) ? trialFile : getFileHandle.call(this, name, options)
+  }
+  prototype.removeEntry = async function (name, options) {
+    if (!isTrial(name)) await removeEntry.call(this, name, options)
+  }
+}
+
 async function openFiles(sqlite3: Sqlite3Static): Promise<DatabasePort> {
+  skipTrialFile()
   const pool = await sqlite3.installOpfsSAHPoolVfs({
     directory: folderName,
     initialCapacity: fileCapacity,
