@@ -164,6 +164,15 @@ export class MatchNotes {
     })
   }
 
+  /** Call this for matches on which the user's cloud has no note. It gets those that the phone has. */
+  async offer(userId: number, matchIds: readonly number[]): Promise<void> {
+    for (const note of await this.readStored(userId, matchIds)) {
+      // By the later time, the next sync finds the note if it can't be sent now.
+      await this.renew(note)
+      this.written.next({ ...note, userId })
+    }
+  }
+
   /** Call this when any note may have changed, for example after a sync. */
   tellOfCloud(): void {
     this.options.tabs.tell(this.options.tabsTopic)

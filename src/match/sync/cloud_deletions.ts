@@ -14,6 +14,8 @@ interface CloudDeletionsOptions<M extends StoredMatch> {
   remoteService: IMatchRemoteService
   storeTurns: SerialQueue
   sport: { readonly sportsType: SportsType }
+  /** Sends a request for this user. Throws if the user has logged out meanwhile. */
+  ask: (userId: number, request: () => Promise<Result>) => Promise<Result>
 }
 
 /**
@@ -29,10 +31,10 @@ export class CloudDeletions<M extends StoredMatch> {
 
   /**
    * Sends the user's deletions to the cloud, except for matches that are followed again and notes that were written
-   * again. Throws like `isTaken`.
+   * again. Throws like `isTaken` and `ask`.
    */
   async send(userId: number): Promise<void> {
-    const { dao, favorites, notes, remoteService, storeTurns, sport } = this.options
+    const { dao, favorites, notes, remoteService, storeTurns, sport, ask } = this.options
     const deletions = await dao.getDeletions(userId)
     if (deletions.length === 0) return
     const ids = idsOf(deletions)
@@ -45,13 +47,13 @@ export class CloudDeletions<M extends StoredMatch> {
     const done = deletions.filter(isBack)
     const due = deletions.filter((deletion) => !isBack(deletion))
     for (const note of due.filter(({ isNote }) => isNote)) {
-      const result = await remoteService.updateFavoriteNote('', note.scheduleId, sport.sportsType, userId)
-      if (isTaken(result)) done.push(note)
+      const request = () => remoteService.updateFavoriteNote('', note.scheduleId, sport.sportsType, userId)
+      if (isTaken(await ask(userId, request))) done.push(note)
     }
     const matches = due.filter(({ isNote }) => !isNote)
     if (matches.length > 0) {
-      const result = await remoteService.deleteFavorites(idsOf(matches), sport.sportsType, userId)
-      if (isTaken(result)) done.push(...matches)
+      const request = () => remoteService.deleteFavorites(idsOf(matches), sport.sportsType, userId)
+      if (isTaken(await ask(userId, request))) done.push(...matches)
     }
     await dao.deleteDeletionList(done.flatMap(({ id }) => id ?? []))
   }

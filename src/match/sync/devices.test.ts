@@ -114,6 +114,30 @@ test.each([
   expect([phone.followedIds, [...cloud.of(user).keys()]]).toEqual([[1], [1]])
 })
 
+test('No request for a user is sent with the login of the next', async () => {
+  await follow(phone, 1, 2)
+  await write(phone, 1, 'wrong')
+  await write(phone, 2, 'wrong')
+  await follow(tablet, 3)
+  const logInAfter = async (request: string) => {
+    await vi.waitFor(() => expect(cloud.requests.at(-1)).toBe(`phone: ${request}`), { interval: 10 })
+    cloud.requests.length = 0
+    phone.login(other)
+    await pass(5000)
+    expect(cloud.requests).toEqual([])
+    phone.login(user)
+    await pass(10)
+  }
+  void phone.followService.followMatch(3)
+  await logInAfter('compare')
+  cloud.failure = new Failure({ error: new Error('offline') })
+  await write(phone, 1, '')
+  await write(phone, 2, '')
+  cloud.failure = undefined
+  void phone.syncService.sync()
+  await logInAfter('note 1 ')
+})
+
 test('What one user has left on a phone never reaches the cloud of the next', async () => {
   tablet.login(other)
   await follow(tablet, 5, 6)
@@ -433,6 +457,15 @@ describe('Notes', () => {
     await list.deleteNote({ scheduleId: 1 })
     await pass(10)
     expect(list.notes.value).toEqual([])
+  })
+
+  test('reach the phone on which their match was followed', async () => {
+    await write(phone, 1, 'watch the left side')
+    await follow(tablet, 1)
+    await phone.sync()
+    await tablet.restart()
+    await tablet.sync()
+    expect(await notesOn(tablet)).toEqual({ 1: 'watch the left side' })
   })
 
   test('that a full phone can’t keep stay on the screen', async () => {

@@ -97,6 +97,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
       ...options,
       favorites: this.favorites,
       storeTurns: this.storeTurns,
+      ask: (userId, request) => this.ask(userId, request),
     })
     void notes.handOver(unknownAuthor, this.owner.authorsOfOldNotes())
     this.takeUser(this.userId)
@@ -163,10 +164,11 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
   private tellOfNote({ userId, scheduleId }: WrittenNote): Promise<void> {
     const { notes, remoteService, sport } = this.options
     return this.tellCloud(async (present) => {
-      // If another user has logged in, the note must not go to their cloud.
-      if (userId !== present || !(await this.isFollowed(scheduleId))) return
+      const isFollowed = await this.isFollowed(scheduleId)
       // Another browser tab may have changed the note again.
       const [note] = await notes.readStored(present, [scheduleId])
+      // If another user has logged in, the note must not go to their cloud.
+      if (userId !== present || present !== this.userId || !isFollowed) return
       if (!note) return this.deletions.send(present)
       const answer = await remoteService.updateFavoriteNote(note.text, scheduleId, sport.sportsType, present)
       // Even without an answer, the note may have reached the cloud.
@@ -187,8 +189,8 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     const taken = withoutNote.length > 0 ? await this.takeFromCloud(userId, withoutNote, compared) : []
     const others = matchIds.filter((id) => !taken.includes(id))
     const items = await this.favorites.getUploadItems(userId, others)
-    if (items.length === 0 || userId !== this.userId) return new Success()
-    return serverInTime(this.options.remoteService.uploadFavorites({ userId, items }))
+    if (items.length === 0) return new Success()
+    return this.ask(userId, () => this.options.remoteService.uploadFavorites({ userId, items }))
   }
 
   /** Replaces those of the matches that the cloud has by its versions. Returns their ids. */
@@ -220,13 +222,22 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
   private async compare(userId: number, times: readonly IdTimeItem[]) {
     const { remoteService, sport } = this.options
     const request = { userId, sportsKind: sport.sportsType as number, idTimes: [...times] }
-    return dataOrThrow(await serverInTime(remoteService.compareFavorites(request)))
+    return dataOrThrow(await this.ask(userId, () => remoteService.compareFavorites(request)))
   }
 
   private async download(userId: number, key: string) {
     const { remoteService, sport } = this.options
-    const answer = await serverInTime(remoteService.downloadFavorites(key, sport.sportsType, userId))
-    return dataOrThrow(answer).items
+    const request = () => remoteService.downloadFavorites(key, sport.sportsType, userId)
+    return dataOrThrow(await this.ask(userId, request)).items
+  }
+
+  /**
+   * Sends a request to the user's cloud. Throws if the user has logged out meanwhile: the request would carry the login
+   * of the next user, and the server would end that login.
+   */
+  private async ask<T>(userId: number, request: () => Promise<Result<T>>): Promise<Result<T>> {
+    if (userId !== this.userId) throw new Failure()
+    return serverInTime(request())
   }
 
   private async isFollowed(matchId: number): Promise<boolean> {

@@ -96,6 +96,12 @@ export class StoredFavorites<M extends StoredMatch> {
       note === undefined ? [] : [{ scheduleId: id, text: note, updateTime }],
     )
     await this.notes.takeFromCloud(userId, notes, compared.notedIds)
+    // The user may have written a note here, and then followed the match on another phone.
+    const isWithoutNote = ({ id, note }: Favorite) => note === undefined && !matches.has(id)
+    await this.notes.offer(
+      userId,
+      favorites.filter(isWithoutNote).map(({ id }) => id),
+    )
     await this.saveLeagues(favorites)
     // The matches come last. If the app ends before, the next sync brings all of this again.
     await this.dao.insertMatchList(
