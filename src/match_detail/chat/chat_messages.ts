@@ -43,9 +43,9 @@ export class ChatMessages {
    */
   renew(known: readonly ChatRoomMessageModel[], latest: readonly ChatRoomMessageModel[]): void {
     const latestIds = new Set(latest.map(({ id }) => id))
-    const firstShared = known.findIndex(({ id }) => latestIds.has(id))
-    const lastMissing = known.findLastIndex(({ id }) => !latestIds.has(id))
-    const older = lastMissing < firstShared ? known.slice(0, firstShared) : []
+    const first = known.findIndex(({ id }) => id === latest[0]?.id)
+    const areAllThere = first >= 0 && known.slice(first).every(({ id }) => latestIds.has(id))
+    const older = areAllThere ? known.slice(0, first) : []
     const knownById = new Map(known.map((message) => [message.id, message]))
     this.replace([...older, ...latest.map((message) => knownById.get(message.id) ?? message)])
   }

@@ -319,3 +319,16 @@ test('Users who enter are shown one after another; of a crowd only the first one
   await pass(60_000)
   expect(told.filter(Boolean)).toEqual(['1', ...texts(6, 15)])
 })
+
+test('What was cleared during a silence goes, also if the user wrote meanwhile', async () => {
+  room.logIn(7)
+  room.enter()
+  await pass(100)
+  const early = sayAll(1, 5)
+  room.isSilent = true
+  for (const message of early) room.recall(message)
+  sayAll(6, 6)
+  void room.bloc.sendMessage('mine')
+  await pass(5200)
+  expect(room.shown).toEqual(['6', 'mine'])
+})
