@@ -6,7 +6,7 @@ import { LoginType } from '#/account/type/login_type.ts'
 import { withAppToken } from '#/core/http/app_token.ts'
 import { HttpResult, HttpResultType } from '#/core/http/http_result.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
-import { fromJsonHttpResult } from '#/core/http/remote_service.ts'
+import { fromJsonHttpResult, toAccepted } from '#/core/http/remote_service.ts'
 import { toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { askWhileWanted } from '#/core/http/while_wanted.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
@@ -118,9 +118,7 @@ export class AccountRemoteService implements IAccountRemoteService {
 
   scanLoginConfirm(ticket: string): Promise<Result> {
     return toResultVoid(
-      askWhileWanted(this.client, (it) =>
-        it.postAsJson('/account/ConfirmLogin', HttpResult.fromJson, { ticket }),
-      ),
+      askWhileWanted(this.client, (it) => it.postAsJson('/account/ConfirmLogin', toAccepted, { ticket })),
     )
   }
 

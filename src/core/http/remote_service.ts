@@ -88,8 +88,8 @@ export abstract class RemoteService implements IDispose {
  * An order needs none, unless its answer contains data: `this.order('/member/feedback', { content })`.
  */
 
-/** Throws if the server has refused. */
-function toAccepted(json: unknown): HttpResult {
+/** Reads the reply to an order. Throws if the server has refused. */
+export function toAccepted(json: unknown): HttpResult {
   const reply = HttpResult.fromJson(json)
   if (!reply.result) throw refusal(reply.msg)
   return reply

@@ -13,6 +13,8 @@ function bodyOf(answer: unknown): Uint8Array<ArrayBuffer> {
 export class TestServer {
   /** Bytes and texts are sent as they are, everything else as JSON. A promise is awaited first. */
   answer: unknown = ''
+  /** What the app's own client would find in the answer. */
+  refusal: Error | undefined
   readonly sent: HttpRequestMessage[] = []
   private readonly untilClosed = new AbortController()
   readonly client = new HttpClient(
@@ -23,7 +25,8 @@ export class TestServer {
         this.sent.push(message)
         const headers = { 'content-type': 'application/json' }
         const body = bodyOf(await this.answer)
-        return new HttpReply({ statusCode: 200, reasonPhrase: '', headers, body })
+        const reply = new HttpReply({ statusCode: 200, reasonPhrase: '', headers, body })
+        return Object.assign(reply, { refusal: this.refusal })
       },
       close: () => this.untilClosed.abort(),
     },

@@ -1,5 +1,4 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
-import { HttpResult } from '#/core/http/http_result.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import type { ForumConfigModel } from '#/forum/model/forum_config_model.ts'
@@ -34,7 +33,7 @@ const settings = { isNeedMatch: true, themePayNumbers: [5, 0, 10] } as unknown a
 const appStates = replaceLifeCycle()
 let phone: Map<string, string>
 let forumConfig: ValueSubject<ForumConfigModel>
-let reply: Result<HttpResult>
+let reply: Result
 const sent: NewTopic[] = []
 
 beforeEach(() => {
@@ -42,7 +41,7 @@ beforeEach(() => {
   onTestFinished(() => void vi.useRealTimers())
   phone = new Map()
   forumConfig = new ValueSubject()
-  reply = new Success(new HttpResult({ result: true }))
+  reply = new Success()
   sent.length = 0
 })
 
@@ -129,9 +128,9 @@ test('a page notices that another one has continued its draft', () => {
   expect([below.isOutdated, above.isOutdated]).toEqual([true, false])
 })
 
-test.each<[string, Result<HttpResult>, { isKept: boolean; isUnanswered: boolean }]>([
-  ['taken', new Success(new HttpResult({ result: true })), { isKept: false, isUnanswered: false }],
-  ['refused', new Success(new HttpResult({ result: false })), { isKept: true, isUnanswered: false }],
+test.each<[string, Result, { isKept: boolean; isUnanswered: boolean }]>([
+  ['taken', new Success(), { isKept: false, isUnanswered: false }],
+  ['refused', new Failure({ message: '没有次数' }), { isKept: true, isUnanswered: false }],
   ['not answered', new Failure({ error: new Error() }), { isKept: true, isUnanswered: true }],
 ])('a topic that was %s', async (_, answer, { isKept, isUnanswered }) => {
   const bloc = open()

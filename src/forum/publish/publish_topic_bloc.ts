@@ -1,4 +1,5 @@
 import type { Subscription } from 'rxjs'
+import { isRefusal } from '#/core/http/to_result.ts'
 import type { ForumConfigModel } from '#/forum/model/forum_config_model.ts'
 import {
   chosenLineOf,
@@ -168,7 +169,7 @@ export class PublishTopicBloc implements IDispose {
     // Stored before the request, because the app may be closed while the user waits for the answer.
     this.isUnanswered = true
     this.draft.write()
-    const reply = await this.service.publishTopic({
+    const result = await this.service.publishTopic({
       sportsType: this.matchList.value[0]?.match.sportsType,
       pubId: this.selectedBallPubId.value!,
       title: title.value,
@@ -178,16 +179,15 @@ export class PublishTopicBloc implements IDispose {
       viewType: isFree ? this.freeTopicViewType.value : FreeTopicViewType.unlimit,
       picks: this.matchList.value.flatMap(toPick),
     })
-    if (reply instanceof Failure) {
+    if (result instanceof Failure && !isRefusal(result)) {
       // Without a network, the topic never left the phone. The user can simply try again.
       if (wasOffline && isOffline()) {
         this.isUnanswered = wasUnanswered
         this.draft.write()
       }
-      return reply
+      return result
     }
     this.isUnanswered = false
-    const result = reply.data.toResult()
     if (result instanceof Success) this.draft.throwAway()
     else this.draft.write()
     return result

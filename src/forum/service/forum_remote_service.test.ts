@@ -118,8 +118,7 @@ test.each<[string, Partial<NewTopic>, object]>([
   server.answer = { Result: false, Msg: '没有次数' }
   const result = await service.publishTopic({ ...topic, ...changes })
   expect(server.sent[0]!.body).toEqual(form)
-  // A refusal is an answer: the topic was not published.
-  expect(dataOrThrow(result)).toMatchObject({ result: false, msg: '没有次数' })
+  expect(result).toMatchObject({ message: '没有次数' })
 })
 
 test('the forms of the other requests', async () => {

@@ -2,7 +2,7 @@ import { fromBinary } from '@bufbuild/protobuf'
 import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
 import { toFilePart } from '#/core/http/file_part.ts'
 import { HttpResponseException } from '#/core/http/http_errors.ts'
-import { HttpResult } from '#/core/http/http_result.ts'
+import type { HttpResult } from '#/core/http/http_result.ts'
 import {
   fromJsonHttpResult,
   fromPayload,
@@ -162,8 +162,7 @@ export interface IForumRemoteService extends IDispose {
   getPubList(): Promise<Result<BallPubModel[]>>
   /** Resolves to the path of the picture on the picture server. */
   uploadTopicImage(picture: File): Promise<Result<string>>
-  /** Resolves to the whole reply, even if it is a refusal. After a `Failure` the topic may have been published. */
-  publishTopic(topic: NewTopic): Promise<Result<HttpResult>>
+  publishTopic(topic: NewTopic): Promise<Result>
   getTopicEdit(topicId: number): Promise<Result<TopicEditModel>>
   editTopic(topicId: number, changed: TopicEditModel): Promise<Result>
 }
@@ -346,7 +345,7 @@ export class ForumRemoteService extends RemoteService implements IForumRemoteSer
       isFocusCheck: viewType === FreeTopicViewType.follow ? 1 : undefined,
       MatchInfo: (sportsType && picks.map((pick) => pickText(sportsType, pick)).join('^')) || undefined,
     }
-    return this.orderData('/NewBallPub/NewPublishTheme', HttpResult.fromJson, form)
+    return this.order('/NewBallPub/NewPublishTheme', form)
   }
 
   getTopicEdit(topicId: number) {

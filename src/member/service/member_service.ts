@@ -7,7 +7,7 @@ import type { RedDotModel } from '#/core/contract/red_dot_service.ts'
 import { toFilePart } from '#/core/http/file_part.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
-import { fromJsonHttpResult, RemoteService } from '#/core/http/remote_service.ts'
+import { fromJsonHttpResult, RemoteService, toAccepted } from '#/core/http/remote_service.ts'
 import { isRefusal, toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { askWhileWanted, whileWanted } from '#/core/http/while_wanted.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
@@ -249,10 +249,9 @@ export class MemberService extends RemoteService implements IMemberService {
     const address = withQuery('tool/feedback', query)
     const reply = await toResult(this.upload(address, { imgFile: picture }))
     if (reply instanceof Failure) return reply
-    const result = reply.data.toResult()
-    if (result instanceof Failure) return result
-    const { isPro } = (reply.data.data ?? {}) as { isPro?: unknown }
-    return new Success(isPro === true, result.message)
+    const { data, msg } = reply.data
+    const { isPro } = (data ?? {}) as { isPro?: unknown }
+    return new Success(isPro === true, msg)
   }
 
   getReportData(kind: number, id: bigint): Promise<Result<ReportDataModel>> {
@@ -301,11 +300,11 @@ export class MemberService extends RemoteService implements IMemberService {
 
   /** Sends an order to an address that only accepts a GET. */
   private orderByGet(address: string): Promise<Result> {
-    return toResultVoid(askWhileWanted(this.client, (it) => it.getFromJson(address, HttpResult.fromJson)))
+    return toResultVoid(askWhileWanted(this.client, (it) => it.getFromJson(address, toAccepted)))
   }
 
   private async upload(address: string, files: Files): Promise<HttpResult> {
-    return this.client.postAsJson(address, HttpResult.fromJson, undefined, await toFileParts(files))
+    return this.client.postAsJson(address, toAccepted, undefined, await toFileParts(files))
   }
 
   /** For a change after which the user stays logged in. */
@@ -373,7 +372,8 @@ async function toFileParts(files: Files): Promise<HttpFilePart[]> {
  * The reply to a report is a sentence for the user. Only its words show whether the report was accepted. Other answers
  * are JSON.
  */
-function toReportReply({ body }: HttpReply): HttpResult {
+function toReportReply({ body, refusal }: HttpReply): HttpResult {
+  if (refusal) throw refusal
   if (/^\s*[{<]/.test(body)) return HttpResult.fromJson(JSON.parse(body))
   return new HttpResult({ result: /(尽|盡|儘)快(处|處)理/.test(body), msg: body })
 }

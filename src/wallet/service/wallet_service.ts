@@ -11,6 +11,7 @@ import {
   pageOf,
   RemoteService,
   refusal,
+  toAccepted,
 } from '#/core/http/remote_service.ts'
 import { fields, flag, list, listOf, orElse } from '#/core/json/read_json.ts'
 import { convertReadable } from '#/core/text/convert_readable.ts'
@@ -246,13 +247,11 @@ export class WalletService extends RemoteService implements IWalletService {
   }
 
   /** The failure shows whether the server has refused the check-in, or whether its answer was lost: see `isRefusal`. */
-  async checkIn(): Promise<Result<CheckInRightModel>> {
-    const reply = await this.orderData('/account/DailyCheckIn', (json) => {
-      const outcome = HttpResult.fromJson(json).toResult()
-      if (outcome instanceof Failure) return outcome
-      return new Success(toCheckInRight(orElse(list, [])(fields(json).Rights)))
+  checkIn(): Promise<Result<CheckInRightModel>> {
+    return this.orderData('/account/DailyCheckIn', (json) => {
+      toAccepted(json)
+      return toCheckInRight(orElse(list, [])(fields(json).Rights))
     })
-    return reply instanceof Failure ? reply : reply.data
   }
 
   getRechargePresetList() {
