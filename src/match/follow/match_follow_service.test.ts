@@ -241,6 +241,15 @@ describe('a follow', () => {
     expect([allIds(), ...world.alerted]).toEqual([[1], 1])
   })
 
+  test('that a sync brings during the start isn’t made a second time', async () => {
+    app.service.dispose()
+    app.dispose()
+    app = world.start()
+    void app.storage.put('due', { 1: true })
+    await pass(200)
+    expect(world.calls).toEqual([])
+  })
+
   test('of a match that nobody knows is refused', async () => {
     const notFound = hear(app.service.matchNotFoundController)
     expect(await follow(99)).toBe(false)

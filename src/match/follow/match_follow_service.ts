@@ -159,9 +159,11 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
       () => refreshIntervalMs,
       () => this.refreshYesterdays(),
     )
+    // Read now, because a sync may make more alerts due before the followed matches are known.
+    const interrupted = this.alerts.due.map(([id]) => id)
     this.runInBackground(this.reload())
     const hasStarted = firstValueFrom(this.followedScheduleIdsController)
-    void hasStarted.then(() => this.finishAlerts({ isStart: true }))
+    void hasStarted.then(() => this.finishAlerts(interrupted))
   }
 
   /**
@@ -299,14 +301,14 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   }
 
   /**
-   * Tells the server about alerts that it may have missed. At the start of the app, also finishes follows and unfollows
-   * that were interrupted when the app last ended.
+   * Tells the server about alerts that it may have missed. Also finishes the follows and unfollows that were interrupted
+   * when the app last ended.
    */
-  private finishAlerts({ isStart = false } = {}): void {
+  private finishAlerts(interrupted: readonly number[] = []): void {
     if (!this.isStoreRead) return
     for (const [id, isOn] of this.alerts.due) {
       if (isOn === this.allIds.includes(id)) this.runInBackground(this.alerts.repeat(id))
-      else if (isStart) void (isOn ? this.followMatch(id) : this.unfollowMatch(id))
+      else if (interrupted.includes(id)) void (isOn ? this.followMatch(id) : this.unfollowMatch(id))
     }
   }
 
