@@ -117,6 +117,20 @@ test('neither tabs nor rows move when the hot matches come late', async () => {
   expect(topOf('news 1-1')).toBe(top)
 })
 
+test('without a hot match, their card disappears, but its room stays while the user sees it', async () => {
+  let answer = (_: Result<MatchInfoModel[]>) => {}
+  getHotMatchList.mockReturnValue(new Promise((resolve) => (answer = resolve)))
+  show()
+  await expect.element(row('news 1-1')).toBeVisible()
+  const top = topOf('news 1-1')
+  const isCardSeen = () =>
+    document.querySelector('[style*="--count"]')!.checkVisibility({ opacityProperty: true })
+  expect(isCardSeen()).toBe(true)
+  answer(new Success([]))
+  await expect.poll(isCardSeen).toBe(false)
+  expect(topOf('news 1-1')).toBe(top)
+})
+
 test('hot matches that failed to load are asked for again without a tap', async () => {
   getHotMatchList.mockResolvedValueOnce(new Failure())
   show()

@@ -14,6 +14,12 @@ export function HotMatches({ bloc }: { bloc: HubMainBloc['hotMatchs'] }) {
   const { shown } = useRecovery(useSubject(bloc.contentEmptyState), () => bloc.load())
   const matches = useSubject(bloc.content)
   const room = useRef<HTMLDivElement>(null)
-  const hasRoom = useWhenUnseen(room, matches ? matches.length > 0 : !(shown instanceof EmptyFailure))
-  return <div ref={room}>{hasRoom && <HotMatchStrip matches={matches ?? []} />}</div>
+  const mayHaveMatches = matches ? matches.length > 0 : !(shown instanceof EmptyFailure)
+  const hasRoom = useWhenUnseen(room, mayHaveMatches)
+  // With "visibility", the card would count as out of sight, and its room would go at once.
+  return (
+    <div ref={room} style={{ opacity: mayHaveMatches ? undefined : 0 }}>
+      {hasRoom && <HotMatchStrip matches={matches ?? []} />}
+    </div>
+  )
 }
