@@ -25,11 +25,15 @@ function replace(file, pattern, text) {
 
 /** The app asks the servers for its settings by this version. */
 const { version } = JSON.parse(readFileSync('package.json', 'utf8'))
-/** App stores want a higher number for each version: 1.2.3 becomes 10203. */
-const build = version.split('.').reduce((sum, part) => sum * 100 + Number(part), 0)
+/**
+ * App stores want a higher number for each upload: 1.2.3 begins with 1020300. For further uploads of the same version, it
+ * is raised by hand and stays.
+ */
+const build = version.split('.').reduce((sum, part) => sum * 100 + Number(part), 0) * 100
+const raise = (number) => Math.max(number, build)
 
 function completeAndroid() {
-  replace('android/app/build.gradle', /versionCode .*/, `versionCode ${build}`)
+  replace('android/app/build.gradle', /(?<=versionCode )\d+/, raise)
   replace('android/app/build.gradle', /versionName .*/, `versionName "${version}"`)
 
   // Newer versions of Android's build may refuse the old name of this setting, which only one plugin still uses. A later
@@ -156,8 +160,10 @@ const privacyManifest = {
 
 function completeIphone() {
   const project = 'ios/App/App.xcodeproj/project.pbxproj'
-  replace(project, /CURRENT_PROJECT_VERSION = .*;/g, `CURRENT_PROJECT_VERSION = ${build};`)
+  replace(project, /(?<=CURRENT_PROJECT_VERSION = )\d+/g, raise)
   replace(project, /MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`)
+  // iPads then run it as an app for iPhones. Support for them can be added in a later version, but never taken back.
+  replace(project, /TARGETED_DEVICE_FAMILY = .*;/g, 'TARGETED_DEVICE_FAMILY = 1;')
   // Older systems lack functions that the app needs.
   replace(project, /IPHONEOS_DEPLOYMENT_TARGET = .*;/g, 'IPHONEOS_DEPLOYMENT_TARGET = 17.5;')
   // Capacitor takes this number from the project, but has done so before the line above changed it.
