@@ -7,5 +7,7 @@ export function withTitles<R>(
   separator = ',',
 ): readonly Column<R>[] {
   const heads = titles.split(separator)
+  if (heads.length !== columns.length)
+    throw new Error(`${columns.length} columns have ${heads.length} titles: ${titles}`)
   return columns.map((column, index) => ({ ...column, title: heads[index] }))
 }
