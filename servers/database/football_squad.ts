@@ -8,10 +8,10 @@ import {
 } from '#/match_detail_football/protos/team_pb.ts'
 import { teamName } from '../football/analysed_football.ts'
 import { coachOf, positionOf, positions, squadSize, worthOf } from '../football/squads.ts'
-import { homeCompetitionIdOf, placeOf } from '../season/competition.ts'
+import { homeCompetitionIdOf } from '../season/competition.ts'
 import { countries } from '../season/countries.ts'
 import type { Football } from '../season/football.ts'
-import { footballCompetitions } from '../season/football_competitions.ts'
+import { footballCompetitions, footballTeamName } from '../season/football_competitions.ts'
 import { inLanguage, type Names } from '../season/names.ts'
 import { ageOf, type Player, player, squad } from '../season/players.ts'
 import { chance, pick } from '../season/random.ts'
@@ -21,8 +21,9 @@ import { type Transfer, type TransferKind, transfersOf } from '../season/transfe
 /** A player's countries. Most players come from the country that they play in, and some have two. */
 export function countriesOf({ id, teamId }: Player): Names[] {
   const league = footballCompetitions[homeCompetitionIdOf(teamId) - 1]!
-  const home = league.isCup ? countries[placeOf(teamId)]! : countries[league.countryId! - 1]!
-  if (league.isCup || chance(94, id) < 0.6) return [home.names]
+  if (league.isCup) return [footballTeamName(teamId)]
+  const home = countries[league.countryId! - 1]!
+  if (chance(94, id) < 0.6) return [home.names]
   const other = pick(countries, 95, id)
   return chance(100, id) < 0.2 && other !== home ? [other.names, home.names] : [other.names]
 }

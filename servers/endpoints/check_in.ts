@@ -65,7 +65,7 @@ export default endpoints(({ clock }) => {
       const left = rewarded - (inARow(user) % rewarded)
       if (left === rewarded) user.coupons.give(reward)
       const Note = left === rewarded ? `获得${reward.title}，已放入我的优惠` : `再签${left}天得优惠券`
-      return json({ Result: true, Rights: [{ GetDays: 1, Note }] })
+      return json({ Result: true, Rights: [{ Note }] })
     }),
   ]
 })
