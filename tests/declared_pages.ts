@@ -159,7 +159,9 @@ async function prepareMatches(request: APIRequestContext): Promise<Matches> {
   const football = await matchesOf(request, 'football')
   const basketball = await matchesOf(request, 'basketball')
   const runs = ({ isHot, status }: { isHot: boolean; status: number }) => isHot && status > 0
-  const big = football.find(({ isBig, isInLottery, status }) => isBig && isInLottery && status === 0)!.id
+  const toCome = football.filter(({ isBig, status }) => isBig && status === 0)
+  // On some days, none of them is in the lottery.
+  const big = (toCome.find(({ isInLottery }) => isInLottery) ?? toCome[0])!.id
   await request.post(`/control/article?author=1102&match=${big}&price=8`)
   const plan = await somePlan(request)
   return { football: football.find(runs)!.id, basketball: basketball.find(runs)!.id, big, plan }

@@ -7,13 +7,21 @@ export interface Options {
   readonly features: string
 }
 
+/** The browser has Beijing's time. */
+const beijingMs = 8 * 60 * 60 * 1000
+
 /**
- * Each journey has a browser of its own. This browser has the real time and can't send the header "x-world", so the
- * local servers keep the real time too, and all journeys share them.
+ * Each journey has a browser of its own. This browser can't send the header "x-world", so all journeys share the local
+ * servers. Nor can its date be changed, which some pages compare with the servers' date. So here each journey begins on
+ * the evening of today.
  */
 export const test = journey.extend<Options & { phone: WebDriver }>({
   extraHTTPHeaders: {},
-  evening: undefined,
+  evening: async ({ request }, use) => {
+    const today = new Date(Date.now() + beijingMs).toISOString().slice(0, 10)
+    await request.post(`/control/clock?now=${today}T14:10Z`)
+    await use(undefined)
+  },
   features: ['', { option: true }],
   phone: async ({ features }, use, info) => {
     const phone = new WebDriver()
