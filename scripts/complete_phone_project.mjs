@@ -16,10 +16,13 @@ function insert(file, { mark, before, text }) {
   )
 }
 
-/** Replaces what the pattern finds. It has to find the new text too, because the script runs again. */
-function replace(file, pattern, text) {
+/**
+ * Replaces what the pattern finds. It has to find the new text too, because the script runs again. `advice` says what to
+ * set by hand if a later version of the project has nothing like it.
+ */
+function replace(file, pattern, text, advice = text) {
   const content = readFileSync(file, 'utf8')
-  if (content.search(pattern) < 0) throw new Error(`${file} has no ${pattern}. Set this by hand:\n${text}`)
+  if (content.search(pattern) < 0) throw new Error(`${file} has no ${pattern}. Set this by hand:\n${advice}`)
   writeFileSync(file, content.replace(pattern, text))
 }
 
@@ -30,10 +33,11 @@ const { version } = JSON.parse(readFileSync('package.json', 'utf8'))
  * is raised by hand and stays.
  */
 const build = version.split('.').reduce((sum, part) => sum * 100 + Number(part), 0) * 100
+if (Number.isNaN(build)) throw new Error('The version in package.json may only have numbers and dots.')
 const raise = (number) => Math.max(number, build)
 
 function completeAndroid() {
-  replace('android/app/build.gradle', /(?<=versionCode )\d+/, raise)
+  replace('android/app/build.gradle', /(?<=versionCode (= )?)\d+/, raise, `versionCode ${build}`)
   replace('android/app/build.gradle', /versionName .*/, `versionName "${version}"`)
 
   // Newer versions of Android's build may refuse the old name of this setting, which only one plugin still uses. A later
@@ -160,7 +164,7 @@ const privacyManifest = {
 
 function completeIphone() {
   const project = 'ios/App/App.xcodeproj/project.pbxproj'
-  replace(project, /(?<=CURRENT_PROJECT_VERSION = )\d+/g, raise)
+  replace(project, /(?<=CURRENT_PROJECT_VERSION = )\d+/g, raise, `CURRENT_PROJECT_VERSION = ${build};`)
   replace(project, /MARKETING_VERSION = .*;/g, `MARKETING_VERSION = ${version};`)
   // iPads then run it as an app for iPhones. Support for them can be added in a later version, but never taken back.
   replace(project, /TARGETED_DEVICE_FAMILY = .*;/g, 'TARGETED_DEVICE_FAMILY = 1;')
@@ -172,10 +176,11 @@ function completeIphone() {
   if (!readFileSync(project, 'utf8').includes(privacyManifest.name)) {
     writeFileSync(`ios/App/App/${privacyManifest.name}`, privacyManifest.text)
     // The project names each file in four places. The new file follows an existing one there, and has ids of its own.
-    replace(project, /.*config\.xml.*\n/g, (line) => {
+    const addBeside = (line) => {
       const copy = line.replaceAll('config.xml', privacyManifest.name)
       return line + copy.replace(/\b\w(?=\w{23}\b)/g, 'A')
-    })
+    }
+    replace(project, /.*config\.xml.*\n/g, addBeside, `Add ${privacyManifest.name} to the app in Xcode.`)
   }
 
   const entries = {
