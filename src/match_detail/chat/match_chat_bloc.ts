@@ -6,6 +6,7 @@ import { HttpRequestUrlType } from '#/core/http/http_request_url_type.ts'
 import { httpTexts } from '#/core/http/http_texts.ts'
 import { JwtHelper } from '#/core/http/jwt_helper.ts'
 import { getMarkUri, url } from '#/core/http/server_url.ts'
+import { isRefusal } from '#/core/http/to_result.ts'
 import { currentTexts } from '#/core/intl/texts.ts'
 import { ClickCounter } from '#/core/service/click_counter.ts'
 import { dataOrThrow, Failure, type Result, Success } from '#/framework/vq/result.ts'
@@ -199,8 +200,8 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     const result = await this.options.chatService.sendText(this.channels, outgoing.text)
     const isOpen = () => this.outgoing === outgoing
     if (result instanceof Failure) {
-      // A failure with the server's own words is a refusal, so the text won't arrive any more.
-      if (result.message !== undefined && isOpen()) this.outgoing = undefined
+      // A refused text won't arrive any more.
+      if (isRefusal(result) && isOpen()) this.outgoing = undefined
       return result
     }
     // Otherwise the text has already been in the room. If it is no longer there, moderators have taken it away.

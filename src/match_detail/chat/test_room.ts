@@ -14,6 +14,9 @@ import {
   LiveRoomPayloadSchema,
 } from '#/match_detail/protos/chat_pb.ts'
 
+/** What becomes of a request when the connection breaks. */
+const noAnswer = new Failure({ message: '网络请求失败', error: new Error('offline') })
+
 type Content = MessageInitShape<typeof LiveRoomPayloadSchema>['content']
 
 /** A socket for tests. It refuses the same misuse as a browser's socket. */
@@ -162,7 +165,7 @@ export class TestRoom {
         if (this.refusal) return later(this.refusal)
         const message = toChatRoomMessageModel(this.say(content, this.user.value?.userId))
         return this.isAnswerLost
-          ? later(new Failure(), 15_000)
+          ? later(noAnswer, 15_000)
           : later(new Success({ roomId, message }), this.answerMs)
       },
       sendCheer: (ids, roomId) => {

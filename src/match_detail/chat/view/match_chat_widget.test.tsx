@@ -118,6 +118,34 @@ test('a busy room neither moves nor takes away what somebody reads further up', 
   await shown('now').toBeInViewport()
 })
 
+test('new messages move nothing after a long silence, even if none of those is left that the user was reading', async () => {
+  room.historyLength = 100
+  const say = (word: string, count: number) => {
+    for (let number = 1; number <= count; number++) room.say(`${word} ${number}`, 8)
+  }
+  say('early', 100)
+  enter()
+  await shown('early 100').toBeInViewport()
+  await vi.waitFor(() => expect(room.openSockets).toBe(1))
+  const scroller = page.getByText('early 100').element().closest<HTMLElement>('[class*=scroller]')!
+  // Safari doesn't keep the rows in place by itself.
+  scroller.style.overflowAnchor = 'none'
+  scroller.scrollTop = -600
+  await wait(100)
+  room.isSilent = true
+  say('missed', 150)
+  room.isSilent = false
+  room.sockets.at(-1)!.drop()
+  await expect.element(page.getByText('missed 140')).toBeInTheDocument()
+  scroller.scrollTop -= 10
+  await wait(100)
+  const row = page.getByText('missed 130', { exact: true }).element()
+  const { top } = row.getBoundingClientRect()
+  say('late', 5)
+  await wait(200)
+  expect(row.getBoundingClientRect().top).toBeCloseTo(top, 0)
+})
+
 test('scrolling goes on while moderators clear the room', async () => {
   room.historyLength = 1000
   for (let number = 1; number <= 400; number++) room.say(`early ${number}`, 8)

@@ -57,7 +57,7 @@ export function useMountedMessages(messages: readonly ChatRoomMessageModel[]) {
     } else if (above < clientHeight && start > 0) {
       const newStart = Math.max(start - step, 0)
       mount(newStart, Math.min(end, newStart + mostMounted))
-    } else if (!reading && below >= atEnd) read(start, end)
+    } else if (last < 0 && below >= atEnd) read(start, end)
   }
 
   /**
