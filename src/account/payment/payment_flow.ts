@@ -204,6 +204,8 @@ export class PaymentFlow<T> {
   }
 
   private tellRefused(reply: HttpResult): PayOutcome<T> {
+    // The app itself says that the login has ended.
+    if (reply.type === HttpResultType.login) return { kind: 'refused', reply }
     if (this.payment.onRefused) this.payment.onRefused(reply)
     else {
       this.tell(reply.msg)

@@ -172,6 +172,12 @@ describe('what the server answers, and what the user is told', () => {
   })
 })
 
+test('if the login has ended, only the app itself says so', async () => {
+  send.mockResolvedValue(refused({ type: HttpResultType.login, msg: '请先登录' }))
+  expect(await payments.pay(plain)).toMatchObject({ kind: 'refused' })
+  expect(toasts).toEqual([])
+})
+
 test('after a payment the user waits at most five seconds for the new balance; then it comes by itself', async () => {
   send.mockImplementation(async () => {
     refreshUser.mockReturnValueOnce(new Promise(() => {}))

@@ -65,7 +65,8 @@ export function useResetRecord(): () => Promise<void> {
     }
     const cost = await showLoadingUnlessLeft(findCost())
     if (cost instanceof Failure) showMessage(cost)
-    if (!(cost instanceof Success)) return
+    // The login may have ended meanwhile.
+    if (!(cost instanceof Success) || !loginManager.user.value) return
     const howToPay = cost.data === undefined ? payByTicket : await askToPay(cost.data)
     if (!howToPay) return
     const { kind } = await paymentService.pay({

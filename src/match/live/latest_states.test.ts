@@ -105,10 +105,27 @@ test('Failures leave the last state, and it is known how long there has been no 
   await pass(500)
   answer = async () => new Failure()
   await pass(182_000)
-  expect(asked).toHaveLength(4)
   expect(states.get(11)?.state).toEqual(running)
   expect(states.get(11)?.unansweredSince?.ageSeconds).toBe(182)
   answer = knows
-  await pass(61_000)
+  await pass(11_000)
   expect(states.get(11)?.unansweredSince).toBeUndefined()
+  const { length } = asked
+  await pass(40_000)
+  expect(asked).toHaveLength(length)
+})
+
+test('A goal that the open list has shown doesn’t vanish when the other sport is opened', async () => {
+  const { sportsService, liveService } = sport
+  sportsService.setCurrentSportsType(SportsType.basketball)
+  states.watch(1)
+  await pass(500)
+  expect(states.get(1)?.state).toEqual(running)
+  sportsService.setCurrentSportsType(SportsType.football)
+  await pass(10_000)
+  Object.assign(liveService.freshScheduleOf(1)!.match, { status: 1, homeScore: 3, awayScore: 1 })
+  sportsService.setCurrentSportsType(SportsType.basketball)
+  expect(states.get(1)?.state?.homeScore).toBe(3)
+  await pass(60_000)
+  expect(states.get(1)?.state).toEqual(running)
 })

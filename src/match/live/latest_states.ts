@@ -1,4 +1,4 @@
-import { filter, firstValueFrom, race, timer } from 'rxjs'
+import { filter, firstValueFrom, race, type Subscription, timer } from 'rxjs'
 import type { IdModel } from '#/core/contract/id_model.ts'
 import { LanguageType } from '#/core/type/language_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
@@ -14,6 +14,8 @@ import type { IScheduleRemoteService } from '#/match/service/schedule_remote_ser
 import type { SportSchedule } from '#/match/sport_matches.ts'
 
 const intervalMs = 60_000
+/** The pause after a request without an answer. */
+const retryMs = 10_000
 /** The rows of a page come into sight one after another. They share a request. */
 const gatherMs = 200
 /** By then the request for the open list has been answered or given up. */
@@ -26,6 +28,8 @@ interface WatchedMatch {
   rows: number
   /** As the last answer told it. */
   state?: Pick<MatchModel, 'status' | 'homeScore' | 'awayScore'>
+  /** When that answer was requested. */
+  stateTime?: Moment
   lastRequest?: Moment
   /** Since when no answer has told about the match while it was in sight. Absent after an answer. */
   unansweredSince?: Moment
@@ -35,7 +39,7 @@ interface WatchedMatch {
 interface LatestStatesOptions<S extends SportSchedule> {
   liveService: Pick<
     LiveService<S['match'], S, IdModel, unknown, number>,
-    'isWanted' | 'scheduleListController' | 'freshScheduleOf'
+    'isWanted' | 'scheduleListController' | 'freshScheduleOf' | 'lastAnswer'
   >
   remoteService: IScheduleRemoteService<S>
   logger: ILogger
@@ -47,23 +51,30 @@ interface LatestStatesOptions<S extends SportSchedule> {
  * its changes would alert the user to a sport that isn't shown.
  */
 export class LatestStates<S extends SportSchedule = SportSchedule> implements IDispose {
-  /** Emits after each answer. */
-  readonly answers = new ValueSubject<void>()
+  /** Emits whenever the state of any match may have become known, by an answer or by the live list. */
+  readonly news = new ValueSubject<void>()
   private readonly options: LatestStatesOptions<S>
   private readonly requests: Loop
   private readonly matches = new Map<number, WatchedMatch>()
+  private readonly subscription: Subscription
 
   constructor(options: LatestStatesOptions<S>) {
     this.options = options
     this.requests = new Loop(
       options.logger,
-      () => intervalMs,
+      () => (this.missing.some(([, { unansweredSince }]) => unansweredSince) ? retryMs : intervalMs),
       () => this.ask(),
     )
+    this.subscription = options.liveService.scheduleListController.subscribe(() => this.news.next())
   }
 
   get(matchId: number): Readonly<Pick<WatchedMatch, 'state' | 'unansweredSince'>> | undefined {
-    return this.matches.get(matchId)
+    const match = this.matches.get(matchId)
+    const { liveService } = this.options
+    const listed = liveService.freshScheduleOf(matchId)
+    const isListNewer = liveService.lastAnswer && match?.stateTime?.isBefore(liveService.lastAnswer)
+    // Otherwise a goal that the live list has shown would vanish again when the list of the other sport is opened.
+    return listed && isListNewer ? { ...match, state: listed.match } : match
   }
 
   /** Call this when a row with the match comes into sight, and the returned function when it leaves. */
@@ -79,6 +90,7 @@ export class LatestStates<S extends SportSchedule = SportSchedule> implements ID
 
   dispose(): void {
     this.requests.dispose()
+    this.subscription.unsubscribe()
   }
 
   private async ask(): Promise<void> {
@@ -109,17 +121,23 @@ export class LatestStates<S extends SportSchedule = SportSchedule> implements ID
       }
       const { status, homeScore, awayScore } = answer
       match.state = { status, homeScore, awayScore }
+      match.stateTime = requestTime
       match.unansweredSince = undefined
       match.answersWithoutIt = 0
     }
-    this.answers.next()
+    this.news.next()
   }
 
   /** The matches in sight that the live service doesn't keep up to date. */
   private get missing(): [id: number, match: WatchedMatch][] {
+    return [...this.matches].filter(
+      ([id, match]) => match.rows > 0 && !isUnknown(match) && !this.isListed(id),
+    )
+  }
+
+  private isListed(matchId: number): boolean {
     const { liveService } = this.options
-    const isListed = (id: number) => liveService.isWanted && liveService.freshScheduleOf(id) !== undefined
-    return [...this.matches].filter(([id, match]) => match.rows > 0 && !isUnknown(match) && !isListed(id))
+    return liveService.isWanted && liveService.freshScheduleOf(matchId) !== undefined
   }
 
   private async waitForOpenList(): Promise<void> {
@@ -131,4 +149,5 @@ export class LatestStates<S extends SportSchedule = SportSchedule> implements ID
 
 const isUnknown = ({ answersWithoutIt }: WatchedMatch) => answersWithoutIt >= answersUntilUnknown
 const isDue = (match: WatchedMatch) =>
-  !isUnknown(match) && (!match.lastRequest || match.lastRequest.ageMs >= intervalMs)
+  !isUnknown(match) &&
+  (!match.lastRequest || match.lastRequest.ageMs >= (match.unansweredSince ? retryMs : intervalMs))

@@ -40,8 +40,8 @@ const asked = new Map([
 ])
 const leave = vi.fn()
 const watch = vi.fn((id: number) => () => leave(id))
-const answers = new ValueSubject<void>()
-const latestStates = { answers, get: (id: number) => asked.get(id), watch }
+const news = new ValueSubject<void>()
+const latestStates = { news, get: (id: number) => asked.get(id), watch }
 const services = servicesOf(
   [ITimeService, { now: () => now }],
   [FootballLiveService, live(true)],
@@ -122,7 +122,7 @@ test('an answer of the servers shows at once, not with the next second', async (
   show({ scheduleId: 13, matchTime: begun })
   await expect.poll(() => line().textContent).toBe('18:10狼队 – 伯恩利')
   asked.set(13, { state: { status: 1, homeScore: 0, awayScore: 2 } })
-  answers.next()
+  news.next()
   await expect.poll(() => line().textContent).toBe('18:10狼队 0:2 伯恩利')
 })
 

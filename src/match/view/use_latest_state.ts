@@ -2,7 +2,7 @@ import { type RefObject, useEffect } from 'react'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { useLaterService } from '#/framework/vq/use_service.ts'
-import { useSelected } from '#/framework/vq/use_subject.ts'
+import { useSubject } from '#/framework/vq/use_subject.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { isOver } from '#/match/helper/match_status_helper.ts'
 import { hasScore } from '#/match/helper/score_helper.ts'
@@ -58,7 +58,7 @@ const longestMatchMs = 4 * 60 * 60 * 1000
 /** Two minutes, and some time for the answer to the last request. */
 const outdatedAfterMs = 125_000
 
-const noAnswers = new ValueSubject<void>()
+const noNews = new ValueSubject<void>()
 
 /**
  * The latest known state of a match. The live list comes first, because the reply of the row may be old. If the list
@@ -92,8 +92,8 @@ export function useLatestState(told: ToldMatch, place?: RefObject<Element | null
       isOutdated: isSilent && (state.matchState ?? notStarted) > 0,
     }
   }
-  // An answer about this match shows at once, not only with the next second.
-  useSelected(latestStates?.answers ?? noAnswers, () => scheduleId && latestStates?.get(scheduleId)?.state)
+  // What has become known shows at once, not only with the next second.
+  useSubject(latestStates?.news ?? noNews)
   // As a text, the state can be compared with the one before.
   const checked: CheckedState = JSON.parse(useClock((now) => JSON.stringify(read(now))))
   const { matchState, score, isInQuestion, isOutdated } = checked

@@ -47,9 +47,6 @@ test('How the score came about is told in the language of the app', () => {
   const change = { ...told, explain: '加时', explainEn: 'Overtime' }
   BasketballMatchUpdateHelper.update(model, change, LanguageType.english)
   expect(model.explain).toBe('Overtime')
-  // A match that was asked for by its id has only the text in this language.
-  BasketballMatchUpdateHelper.update(model, { ...told, explain: 'Two overtimes' }, LanguageType.english)
-  expect(model.explain).toBe('Two overtimes')
   BasketballMatchUpdateHelper.update(model, change, LanguageType.cantonese)
   expect(model).toMatchObject({ explain: '加时' })
   expect(model).not.toHaveProperty('explainEn')

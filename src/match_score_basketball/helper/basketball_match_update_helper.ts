@@ -41,8 +41,7 @@ export const BasketballMatchUpdateHelper = {
   ): Set<BasketballLiveChangeType> {
     const told = {
       ...change,
-      // A match that was asked for by its id has its explanation in the user's language, and no other one.
-      explain: language === LanguageType.english && 'explainEn' in change ? change.explainEn : change.explain,
+      explain: language === LanguageType.english ? change.explainEn : change.explain,
       // The feed also sends a remaining time for matches that pause or are over.
       remainTimeString: BasketballMatchStatusHelper.isPlaying(change.status)
         ? change.remainTimeString

@@ -1,7 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { CurrentUser } from '#/core/contract/current_user_service.ts'
 import { TestServer } from '#/core/http/test_server.ts'
-import { Failure, Success } from '#/framework/vq/result.ts'
+import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { PostCommentBloc } from '#/post/bloc/post_comment_bloc.ts'
 import { CommentListSchema } from '#/post/protos/comments_pb.ts'
@@ -53,23 +53,73 @@ test.each([
   expect(server.sent.map(({ method }) => method)).toEqual(['POST', 'GET'])
 })
 
-test.each([
-  ['in the list', true, { commentId: 4, userId: 7, content: '<p>well&nbsp;played &lt;3</p>' }, Success],
-  ['missing', true, { commentId: 3, userId: 7, content: 'well played <3' }, Failure],
-  ['only like another user’s', true, { commentId: 4, userId: 8, content: 'well played <3' }, Failure],
-  ['perhaps an old one', false, { commentId: 3, userId: 7, content: 'well played <3' }, Failure],
-])('a comment whose answer is lost, and that is %s', async (_, isListKnown, latest, outcome) => {
-  const user = new ValueSubject<CurrentUser | undefined>({ userId: 7 } as CurrentUser)
-  const bloc = new PostCommentBloc(12, service, new UnsentComments({ user }))
-  server.answerWith(CommentListSchema, {
-    commentList: [{ commentId: 3, userId: 7, content: 'well played <3' }],
+describe('a comment whose answer is lost', () => {
+  const text = 'well played <3\nby both'
+  const html = '<p>well&nbsp;played <3<br>by both</p>'
+  const noAnswer = new Failure({ error: new Error('No answer') })
+  let unsentComments: UnsentComments
+  let bloc: PostCommentBloc
+
+  const answerList = (...commentList: { commentId: number; userId: number; content: string }[]) =>
+    server.answerWith(CommentListSchema, { commentList })
+
+  beforeEach(async () => {
+    unsentComments = new UnsentComments({ user: new ValueSubject({ userId: 7 } as CurrentUser) })
+    bloc = new PostCommentBloc(12, service, unsentComments)
+    answerList({ commentId: 3, userId: 7, content: html })
+    await bloc.reload()
+    bloc.text.next(text)
   })
-  if (isListKnown) await bloc.reload()
-  bloc.text.next('well played <3')
-  vi.spyOn(service, 'publishComment').mockResolvedValue(new Failure({ error: new Error('No answer') }))
-  server.answerWith(CommentListSchema, { commentList: [latest] })
-  expect(await bloc.publish()).toBeInstanceOf(outcome)
-  expect(bloc.text.value).toBe(outcome === Success ? '' : 'well played <3')
+
+  test.each([
+    ['counts as sent once it stands in the list', { commentId: 4, userId: 7, content: html }, Success],
+    ['has failed if only an older one is there', { commentId: 3, userId: 7, content: html }, Failure],
+    ['has failed if only another user’s is there', { commentId: 4, userId: 8, content: html }, Failure],
+  ])('%s', async (_, latest, outcome) => {
+    vi.spyOn(service, 'publishComment').mockResolvedValue(noAnswer)
+    answerList(latest)
+    expect(await bloc.publish()).toBeInstanceOf(outcome)
+    expect(bloc.text.value).toBe(outcome === Success ? '' : text)
+  })
+
+  test('is looked for before a second try', async () => {
+    const publish = vi.spyOn(service, 'publishComment').mockResolvedValue(noAnswer)
+    server.answer = 'no message'
+    expect(await bloc.publish()).toBe(noAnswer)
+    expect(await bloc.publish()).toBeInstanceOf(Failure)
+    answerList({ commentId: 4, userId: 7, content: html })
+    expect(await bloc.publish()).toBeInstanceOf(Success)
+    expect([publish.mock.calls.length, bloc.text.value]).toEqual([1, ''])
+  })
+
+  test('leaves what the user has typed since then, also on a page that was opened later', async () => {
+    vi.spyOn(service, 'publishComment').mockResolvedValue(noAnswer)
+    await bloc.publish()
+    const later = new PostCommentBloc(12, service, unsentComments)
+    later.text.next('and now?')
+    answerList({ commentId: 4, userId: 7, content: html })
+    await later.reload()
+    later.text.next(text)
+    expect(await later.publish()).toBe(noAnswer)
+    expect(later.text.value).toBe(text)
+  })
+})
+
+test('a comment is sent once, even if its post is opened again meanwhile', async () => {
+  const unsentComments = new UnsentComments({ user: new ValueSubject(undefined) })
+  const first = new PostCommentBloc(12, service, unsentComments)
+  first.text.next('well played')
+  let answer = (_: Result) => {}
+  const publish = vi
+    .spyOn(service, 'publishComment')
+    .mockReturnValue(new Promise((resolve) => (answer = resolve)))
+  const sent = first.publish()
+  first.dispose()
+  const second = new PostCommentBloc(12, service, unsentComments)
+  expect(await second.publish()).toBeUndefined()
+  answer(new Success())
+  await sent
+  expect([publish.mock.calls.length, second.text.value, second.isPublishing.value]).toEqual([1, '', false])
 })
 
 test('comments that arrive while the user reads are listed once', async () => {

@@ -1,13 +1,17 @@
 import { isRefusal } from '#/core/http/to_result.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
-import { EventSubject, type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
+import { EventSubject, type SeededSubject } from '#/framework/vq/subject.ts'
 import { RxPagingBloc } from '#/framework/vq_rx_bloc/rx_paging_bloc.ts'
+import { inTime } from '#/platform/in_time.ts'
 import type { CommentModel } from '#/post/model/comment_model.ts'
 import type { IPostService } from '#/post/service/post_service.ts'
-import type { UnsentComments } from '#/post/service/unsent_comments.ts'
+import type { UnsentComment, UnsentComments } from '#/post/service/unsent_comments.ts'
+
+/** The longest wait for the list after a comment got no answer. The user has waited for the answer before. */
+const longestLookMs = 5000
 
 /** The letters of a comment, whether it is HTML from the server or what the user has typed. */
-const lettersOf = (text: string) => text.replace(/<[^>]*>|&#?\w+;|[\s<>&"']/g, '')
+const lettersOf = (text: string) => text.replace(/<\/?[a-z][^<>]*>|&#?\w+;|[\s<>&"']/gi, '')
 
 /**
  * The comments on a post, and the comment that the user is writing. The post's page creates it, so that the list is kept
@@ -17,18 +21,22 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
   readonly postId: number
   /** What the user has typed so far. */
   readonly text: SeededSubject<string>
-  readonly isPublishing = new ValueSubject(false)
-  /** Emits when the server has accepted the user's comment. */
+  readonly isPublishing: SeededSubject<boolean>
+  /** Emits when the user's comment is known to be published. */
   readonly published = new EventSubject()
   private readonly service: IPostService
   private readonly unsentComments: UnsentComments
+  private readonly comment: UnsentComment
 
   constructor(postId: number, service: IPostService, unsentComments: UnsentComments) {
     super(({ commentId }) => commentId)
     this.postId = postId
     this.service = service
     this.unsentComments = unsentComments
-    this.text = unsentComments.of(postId)
+    this.comment = unsentComments.of(postId)
+    this.text = this.comment.text
+    this.isPublishing = this.comment.isPublishing
+    this.listItems.subscribe(() => this.noticeArrival())
   }
 
   protected getPagingData(pageIndex?: number) {
@@ -39,36 +47,55 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
   async publish(): Promise<Result | undefined> {
     if (this.isPublishing.value) return undefined
     this.isPublishing.next(true)
-    // If the list hasn't come yet, an old comment with the same text would seem to be new.
-    const known = this.lastAnswer && new Set(this.currentListItems.map(({ commentId }) => commentId))
-    let result = await this.service.publishComment(this.postId, this.text.value)
-    const isReloaded = this.reload(() => {})
-    if (result instanceof Failure && !isRefusal(result)) {
-      await isReloaded
-      if (known && this.hasArrived(known)) result = new Success()
-    }
-    if (result instanceof Success) {
-      this.text.next('')
-      this.published.next()
-    }
+    const result = await this.deliver(this.text.value)
     this.isPublishing.next(false)
     return result
-  }
-
-  /** If only the answer was lost, the comment is in the list now, and the user must not send it twice. */
-  private hasArrived(known: ReadonlySet<number>): boolean {
-    const { authorId } = this.unsentComments
-    const letters = lettersOf(this.text.value)
-    return this.currentListItems.some(
-      ({ commentId, author, content }) =>
-        !known.has(commentId) && author.userId === authorId && lettersOf(content) === letters,
-    )
   }
 
   override dispose(): void {
     super.dispose()
     this.service.dispose()
-    this.isPublishing.close()
     this.published.close()
+  }
+
+  /**
+   * The answer can get lost although the comment was published. So the comment also counts as sent once it stands in the
+   * list, and before a second try the list is loaded to look for it.
+   */
+  private async deliver(text: string): Promise<Result> {
+    const { comment } = this
+    if (comment.unanswered?.text === text) {
+      const latest = await this.reload(() => {})
+      if (latest instanceof Failure) return latest
+      this.noticeArrival()
+      if (!comment.unanswered) return new Success()
+    }
+    const knownIds = new Set(this.currentListItems.map(({ commentId }) => commentId))
+    const result = await this.service.publishComment(this.postId, text)
+    const latest = this.reload(() => {})
+    const onArrival = () => {
+      comment.settle(text)
+      this.published.next()
+    }
+    if (result instanceof Success) onArrival()
+    else if (!isRefusal(result)) {
+      comment.unanswered = { text, knownIds, onArrival }
+      await inTime('server', longestLookMs, latest).catch(() => {})
+      this.noticeArrival()
+      if (!comment.unanswered) return new Success()
+    }
+    return result
+  }
+
+  private noticeArrival(): void {
+    const { unanswered } = this.comment
+    if (!unanswered) return
+    const { authorId } = this.unsentComments
+    const letters = lettersOf(unanswered.text)
+    const isThere = this.currentListItems.some(
+      ({ commentId, author, content }) =>
+        !unanswered.knownIds.has(commentId) && author.userId === authorId && lettersOf(content) === letters,
+    )
+    if (isThere) unanswered.onArrival()
   }
 }

@@ -12,10 +12,10 @@ test.each([
 ])('a typed comment stays with its post unless the author %s', async (_, [first, ...later], text) => {
   const current = new ValueSubject<CurrentUser | undefined>(first)
   const comments = new UnsentComments({ user: current })
-  comments.of(12).next('well played')
+  comments.of(12).text.next('well played')
   for (const next of later) {
     current.next(next)
     await Promise.resolve()
   }
-  expect([comments.of(12).value, comments.of(13).value]).toEqual([text, ''])
+  expect([comments.of(12).text.value, comments.of(13).text.value]).toEqual([text, ''])
 })

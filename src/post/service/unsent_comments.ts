@@ -2,12 +2,31 @@ import { type ICurrentUserService, laterUserIds } from '#/core/contract/current_
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 
+/** The comment that the user is writing on a post. */
+export class UnsentComment {
+  readonly text: SeededSubject<string> = new ValueSubject('')
+  readonly isPublishing = new ValueSubject(false)
+  /** Set while nobody knows whether a text was published, because no answer came. */
+  unanswered?: {
+    readonly text: string
+    /** The comments that the post had before. */
+    readonly knownIds: ReadonlySet<number>
+    readonly onArrival: () => void
+  }
+
+  /** Throws the text away, but not what the user has typed since it was sent. */
+  settle(sent: string): void {
+    this.unanswered = undefined
+    if (this.text.value === sent) this.text.next('')
+  }
+}
+
 /**
  * Comments that the user has typed but not sent. Each stays with its post until the app ends, so that going "back" loses
  * nothing. No other user finds it there.
  */
 export class UnsentComments {
-  private readonly texts = new Map<number, SeededSubject<string>>()
+  private readonly comments = new Map<number, UnsentComment>()
   /** Undefined until somebody has logged in. A comment typed before the login belongs to the user who then logs in. */
   authorId: number | undefined
 
@@ -20,14 +39,14 @@ export class UnsentComments {
     })
   }
 
-  of(postId: number): SeededSubject<string> {
-    const text = this.texts.get(postId) ?? new ValueSubject('')
-    this.texts.set(postId, text)
-    return text
+  of(postId: number): UnsentComment {
+    const comment = this.comments.get(postId) ?? new UnsentComment()
+    this.comments.set(postId, comment)
+    return comment
   }
 
   private clear(): void {
-    for (const text of this.texts.values()) text.next('')
+    for (const comment of this.comments.values()) comment.settle(comment.text.value)
   }
 }
 export const IUnsentComments = serviceKey<UnsentComments>('post.IUnsentComments')

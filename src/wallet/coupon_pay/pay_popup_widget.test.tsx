@@ -2,11 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
+import { type CurrentUser, ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import { IToastService } from '#/core/contract/toast_service.ts'
 import { CouponFun } from '#/core/type/coupon_fun.ts'
 import { CouponProject } from '#/core/type/coupon_project.ts'
 import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
+import { ValueSubject } from '#/framework/vq/subject.ts'
 import { mountAt } from '#/framework/vq_router2/mount_at.tsx'
 import { type OpenLayer, router } from '#/framework/vq_router2/router_delegate.ts'
 import { pull } from '#/ui/view_kit/refresh/test_pull.ts'
@@ -33,6 +35,7 @@ const model: CouponPayModel = { balance: 5, price: 12.5, unlockDesc: '', coupons
 
 const getCouponSelectList = vi.fn<() => Promise<Result<CouponPayModel>>>()
 const show = vi.fn()
+const user = new ValueSubject<CurrentUser | undefined>(undefined)
 const text = () => document.body.textContent
 
 let sheet: OpenLayer<CouponSelectResult>
@@ -46,11 +49,13 @@ function open(values: Partial<CouponPayModel> | Failure = {}) {
 
 beforeEach(() => {
   show.mockClear()
+  user.next({} as CurrentUser)
   mountAt('/topic', {
     services: servicesOf(
       [IWalletService, { getCouponSelectList }],
       [IAppearanceService, { getMonetaryUnit: () => '球币' }],
       [IToastService, { show }],
+      [ICurrentUserService, { user }],
     ),
   })
 })

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { paymentTexts } from '#/account/intl/payment_texts.ts'
 import { IAppearanceService } from '#/core/contract/appearance_service.ts'
 import type { CouponSelectResult } from '#/core/contract/coupon_select_result.ts'
+import { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { CouponUse } from '#/core/contract/payment_service.ts'
 import { useTexts } from '#/core/intl/texts.ts'
 import { amountText } from '#/core/text/number_text.ts'
@@ -39,7 +40,11 @@ export function PayPopupWidget(use: CouponUse) {
   const { show } = usePrompt()
   const bloc = useBloc((it) => new ContentBloc(() => it.getRequired(IWalletService).getCouponSelectList(use)))
   const state = useSubject(bloc.contentEmptyState)
-  const showError = (error: unknown) => show(Failure.from(error).message || texts.meCouponPayNetError)
+  const { user } = useService(ICurrentUserService)
+  const showError = (error: unknown) => {
+    // If the login has just ended, the app itself says so.
+    if (user.value) show(Failure.from(error).message || texts.meCouponPayNetError)
+  }
   useFirstLoad(bloc.contentProgress, () =>
     bloc.load((error) => {
       showError(error)

@@ -3,11 +3,11 @@ const restMs = 1000
 
 /**
  * Scrolls a bar of buttons after a tap on one of them, but not at once: the next tap would hit what takes its place. If
- * the user drags the bar meanwhile, it stays there. Returns a function that calls the scrolling off.
+ * the user scrolls the bar meanwhile, it stays there. Returns a function that calls the scrolling off.
  */
 export function scrollAfterTap(bar: HTMLElement, left: number): () => void {
   const timer = setTimeout(() => bar.scrollTo({ left, behavior: 'smooth' }), restMs)
   const stop = () => clearTimeout(timer)
-  bar.addEventListener('touchmove', stop, { once: true, passive: true })
+  for (const move of ['touchmove', 'wheel']) bar.addEventListener(move, stop, { once: true, passive: true })
   return stop
 }
