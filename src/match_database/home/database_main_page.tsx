@@ -112,11 +112,17 @@ function HotLeagues({ sport }: SportProps) {
   )
   const count = useSubject(bloc.content)?.length ?? sport.usualHotLeagues
   const room = useRef<HTMLDivElement>(null)
-  const rows = useWhenUnseen(room, Math.ceil(count / leaguesInRow))
+  const allRows = Math.ceil(count / leaguesInRow)
+  const rows = useWhenUnseen(room, allRows)
   if (rows === 0) return null
   return (
     <DatabaseSection icon={Flame} title={texts.maDaMainHotLeaguesSection}>
-      <div ref={room} className={styles.hotLeagues} style={{ '--rows': rows }}>
+      <div
+        ref={room}
+        className={styles.hotLeagues}
+        style={{ '--rows': rows }}
+        data-has-more={allRows > rows || undefined}
+      >
         <ContentView bloc={bloc} isFixed isEmpty={count === 0} layoutHeight={100}>
           {(leagues) => (
             <OptionsGrid options={leagues} onTap={({ id }) => router.navigate(sport.leagueRoute(id))} />
