@@ -164,9 +164,26 @@ export class MatchNotes {
     })
   }
 
-  /** Call this for matches on which the user's cloud has no note. It gets those that the phone has. */
+  /**
+   * Call this when the user's cloud has deleted the matches of these notes. They stay on this phone, but lose their time:
+   * whatever the cloud gets later is newer.
+   */
+  async markOld(notes: readonly StoredNote[]): Promise<void> {
+    const { dao } = this.options
+    const times = new Map(notes.map(({ id, updateTime }) => [id, updateTime?.getTime()]))
+    await this.turns.run(async () => {
+      const ids = notes.map(({ scheduleId }) => scheduleId)
+      const stored = await dao.getNotesByScheduleIds(ids, notes[0]?.userId)
+      // The user may have changed a note meanwhile.
+      const unchanged = stored.filter(({ id, updateTime }) => updateTime?.getTime() === times.get(id))
+      await dao.insertOrReplaceNoteList(unchanged.map((note) => ({ ...note, updateTime: undefined })))
+    })
+  }
+
+  /** Call this for matches on which the user's cloud has no note. It gets those that the phone has, unless they are old. */
   async offer(userId: number, matchIds: readonly number[]): Promise<void> {
     for (const note of await this.readStored(userId, matchIds)) {
+      if (!note.updateTime) continue
       // By the later time, the next sync finds the note if it can't be sent now.
       await this.renew(note)
       this.written.next({ ...note, userId })

@@ -53,7 +53,11 @@ export class CloudDeletions<M extends StoredMatch> {
     const matches = due.filter(({ isNote }) => !isNote)
     if (matches.length > 0) {
       const request = () => remoteService.deleteFavorites(idsOf(matches), sport.sportsType, userId)
-      if (isTaken(await ask(userId, request))) done.push(...matches)
+      const left = await notes.readStored(userId, idsOf(matches))
+      if (isTaken(await ask(userId, request))) {
+        done.push(...matches)
+        await notes.markOld(left)
+      }
     }
     await dao.deleteDeletionList(done.flatMap(({ id }) => id ?? []))
   }

@@ -468,6 +468,34 @@ describe('Notes', () => {
     expect(await notesOn(tablet)).toEqual({ 1: 'watch the left side' })
   })
 
+  test('that were deleted don’t come back with their match', async () => {
+    await follow(phone, 1)
+    await write(phone, 1, 'wrong')
+    await tablet.sync()
+    await write(phone, 1, '')
+    await unfollow(phone, 1)
+    await tablet.restart()
+    await tablet.sync()
+    await follow(phone, 1)
+    await tablet.restart()
+    await tablet.sync()
+    await phone.restart()
+    await phone.sync()
+    expect([await notesOn(phone), cloud.notesOf(user)]).toEqual([{}, { 1: undefined }])
+  })
+
+  test('that another phone has written since the match was unfollowed win when it is followed again', async () => {
+    await follow(phone, 1)
+    await write(phone, 1, 'old')
+    await unfollow(phone, 1)
+    await follow(tablet, 1)
+    await write(tablet, 1, 'new')
+    await follow(phone, 1)
+    await tablet.restart()
+    await tablet.sync()
+    expect([await notesOn(phone), await notesOn(tablet)]).toEqual([{ 1: 'new' }, { 1: 'new' }])
+  })
+
   test('that a full phone can’t keep stay on the screen', async () => {
     const page = new NoteBloc(phone.notes)
     disturb(database, 'run', { fail: new Error('SQLITE_FULL') })

@@ -179,13 +179,15 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
 
   /**
    * An upload replaces the cloud's version of a match, with its note. So if the phone has no note on a match that the
-   * cloud knows, it takes the cloud's version instead.
+   * cloud knows, or only an old one, it takes the cloud's version instead.
    */
   private async upload(userId: number, matchIds: readonly number[]): Promise<Result> {
     // Otherwise a note that was deleted here could come back.
     await serverInTime(this.deletions.send(userId))
     const compared = await this.favorites.getCompareItems(userId)
-    const withoutNote = matchIds.filter((id) => compared.matchIds.has(id) && !compared.notedIds.has(id))
+    const notes = await this.options.notes.readStored(userId, matchIds)
+    const noted = new Set(notes.flatMap(({ scheduleId, updateTime }) => (updateTime ? scheduleId : [])))
+    const withoutNote = matchIds.filter((id) => compared.matchIds.has(id) && !noted.has(id))
     const taken = withoutNote.length > 0 ? await this.takeFromCloud(userId, withoutNote, compared) : []
     const others = matchIds.filter((id) => !taken.includes(id))
     const items = await this.favorites.getUploadItems(userId, others)
@@ -306,7 +308,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     this.progress.next(0.1)
     const difference = await finished(this.compare(userId, compared.idTimes))
     this.progress.next(0.2)
-    await store(() => this.favorites.deleteFromLocal(difference.deleteItems))
+    await store(() => this.favorites.deleteFromLocal(userId, difference.deleteItems))
     this.progress.next(0.3)
 
     const { downloadKeys, uploadScheduleIds } = difference

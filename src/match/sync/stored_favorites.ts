@@ -67,13 +67,20 @@ export class StoredFavorites<M extends StoredMatch> {
   }
 
   /** Deletes what the cloud has deleted. A match that was followed again after that stays. */
-  async deleteFromLocal(items: readonly MatchFavorites_CompareResponse_DeleteItem[]): Promise<void> {
+  async deleteFromLocal(
+    userId: number,
+    items: readonly MatchFavorites_CompareResponse_DeleteItem[],
+  ): Promise<void> {
     const deleted = new Map(items.map(({ scheduleId, delTime }) => [scheduleId, msOf(delTime)]))
     const matches = await this.dao.getMatchesByIds([...deleted.keys()])
     const isOlder = ({ id, updateTime }: M) => !updateTime || updateTime.getTime() < deleted.get(id)!
     const gone = matches.filter(isOlder)
     const withAlerts = gone.flatMap(({ id, matchStatus }) => (isOver(matchStatus) ? [] : id))
     await this.alerts.makeDue(withAlerts, false)
+    const notes = await this.notes.readStored(userId, [...deleted.keys()])
+    await this.notes.markOld(
+      notes.filter(({ scheduleId, updateTime }) => (updateTime?.getTime() ?? 0) < deleted.get(scheduleId)!),
+    )
     await this.dao.deleteMatchList(gone.map(({ id }) => id))
   }
 
