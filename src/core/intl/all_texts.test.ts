@@ -23,9 +23,9 @@ it('traditional texts have no simplified letters', () => {
   expect(mixed.map(([name, text]) => `${name}: ${text}`)).toEqual([])
 })
 
-// The titles of a table's columns are one text, with commas but no blanks between them.
+// The titles of a table's columns are one text, with "$$" or with commas but no blanks between them.
 it('a table has as many titles in each language', () => {
-  const partsOf = (text: unknown) => (typeof text === 'string' ? text.split(/,(?! )/).length : 1)
+  const partsOf = (text: unknown) => (typeof text === 'string' ? text.split(/,(?! )|\$\$/).length : 1)
   const uneven = tables.flatMap(({ zh_CN = {}, zh_HK = {}, en = {} }) =>
     Object.keys(zh_CN).filter(
       (name) => new Set([zh_CN, zh_HK, en].map((texts) => partsOf(texts[name]))).size > 1,

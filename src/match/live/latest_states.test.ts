@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { LatestStates } from '#/match/live/latest_states.ts'
@@ -115,17 +115,51 @@ test('Failures leave the last state, and it is known how long there has been no 
   expect(asked).toHaveLength(length)
 })
 
-test('A goal that the open list has shown doesn’t vanish when the other sport is opened', async () => {
-  const { sportsService, liveService } = sport
-  sportsService.setCurrentSportsType(SportsType.basketball)
-  states.watch(1)
-  await pass(500)
-  expect(states.get(1)?.state).toEqual(running)
-  sportsService.setCurrentSportsType(SportsType.football)
-  await pass(10_000)
-  Object.assign(liveService.freshScheduleOf(1)!.match, { status: 1, homeScore: 3, awayScore: 1 })
-  sportsService.setCurrentSportsType(SportsType.basketball)
-  expect(states.get(1)?.state?.homeScore).toBe(3)
+describe('When the other sport is opened', () => {
+  const open = async (sportsType: SportsType, ms: number) => {
+    sport.sportsService.setCurrentSportsType(sportsType)
+    await pass(ms)
+  }
+  const scoreOf = (id: number) => states.get(id)?.state?.homeScore
+
+  test.each([true, false])(
+    'no goal vanishes that the list has shown (asked for before: %s)',
+    async (wasAsked) => {
+      if (wasAsked) {
+        await open(SportsType.basketball, 0)
+        states.watch(1)
+        await pass(500)
+        expect(scoreOf(1)).toBe(2)
+        await open(SportsType.football, 10_000)
+      }
+      Object.assign(sport.liveService.freshScheduleOf(1)!.match, { status: 1, homeScore: 3, awayScore: 1 })
+      answer = async () => new Failure()
+      await open(SportsType.basketball, 500)
+      states.watch(1)
+      await pass(20_000)
+      expect(scoreOf(1)).toBe(3)
+      answer = knows
+      await pass(60_000)
+      expect(scoreOf(1)).toBe(2)
+    },
+  )
+
+  test('an old list that was only opened for a moment replaces nothing', async () => {
+    await open(SportsType.basketball, 0)
+    states.watch(1)
+    await pass(3_600_000)
+    sport.server.list = () => new Promise(() => {})
+    await open(SportsType.football, 4000)
+    await open(SportsType.basketball, 0)
+    expect(scoreOf(1)).toBe(2)
+  })
+})
+
+test('A match that the servers lack for a moment is asked for again', async () => {
+  answer = async () => new Success({ schedules: [], unreadableIds: [] })
+  states.watch(11)
+  await pass(15_000)
+  answer = knows
   await pass(60_000)
-  expect(states.get(1)?.state).toEqual(running)
+  expect(states.get(11)?.state).toEqual(running)
 })

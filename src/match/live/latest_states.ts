@@ -39,7 +39,7 @@ interface WatchedMatch {
 interface LatestStatesOptions<S extends SportSchedule> {
   liveService: Pick<
     LiveService<S['match'], S, IdModel, unknown, number>,
-    'isWanted' | 'scheduleListController' | 'freshScheduleOf' | 'lastAnswer'
+    'isWanted' | 'scheduleListController' | 'freshScheduleOf' | 'lastFreshTime'
   >
   remoteService: IScheduleRemoteService<S>
   logger: ILogger
@@ -57,12 +57,13 @@ export class LatestStates<S extends SportSchedule = SportSchedule> implements ID
   private readonly requests: Loop
   private readonly matches = new Map<number, WatchedMatch>()
   private readonly subscription: Subscription
+  private pauseMs = intervalMs
 
   constructor(options: LatestStatesOptions<S>) {
     this.options = options
     this.requests = new Loop(
       options.logger,
-      () => (this.missing.some(([, { unansweredSince }]) => unansweredSince) ? retryMs : intervalMs),
+      () => this.pauseMs,
       () => this.ask(),
     )
     this.subscription = options.liveService.scheduleListController.subscribe(() => this.news.next())
@@ -72,9 +73,11 @@ export class LatestStates<S extends SportSchedule = SportSchedule> implements ID
     const match = this.matches.get(matchId)
     const { liveService } = this.options
     const listed = liveService.freshScheduleOf(matchId)
-    const isListNewer = liveService.lastAnswer && match?.stateTime?.isBefore(liveService.lastAnswer)
-    // Otherwise a goal that the live list has shown would vanish again when the list of the other sport is opened.
-    return listed && isListNewer ? { ...match, state: listed.match } : match
+    const listTime = liveService.lastFreshTime
+    if (!listed || !listTime) return match
+    // A goal that the live list has shown must not vanish when the list of the other sport is opened.
+    const isListNewer = match?.stateTime?.isBefore(listTime) ?? listTime.ageMs < 2 * intervalMs
+    return isListNewer ? { state: listed.match, unansweredSince: match?.unansweredSince && listTime } : match
   }
 
   /** Call this when a row with the match comes into sight, and the returned function when it leaves. */
@@ -82,7 +85,7 @@ export class LatestStates<S extends SportSchedule = SportSchedule> implements ID
     const match = this.matches.get(matchId) ?? { rows: 0, answersWithoutIt: 0 }
     this.matches.set(matchId, match)
     match.rows++
-    if (isDue(match)) this.requests.wake()
+    if (this.isDue(match)) this.requests.wake()
     return () => {
       match.rows--
     }
@@ -94,7 +97,7 @@ export class LatestStates<S extends SportSchedule = SportSchedule> implements ID
   }
 
   private async ask(): Promise<void> {
-    if (!this.missing.some(([, match]) => isDue(match))) return
+    if (!this.missing.some(([, match]) => this.isDue(match))) return
     await wait(gatherMs)
     await this.waitForOpenList()
     const missing = this.missing
@@ -111,6 +114,7 @@ export class LatestStates<S extends SportSchedule = SportSchedule> implements ID
       LanguageType.mandarin,
       missing.map(([id]) => id),
     )
+    this.pauseMs = result instanceof Success ? intervalMs : retryMs
     if (!(result instanceof Success)) return
     const answers = new Map(result.data.schedules.map(({ match }) => [match.id, match]))
     for (const [id, match] of missing) {
@@ -135,6 +139,10 @@ export class LatestStates<S extends SportSchedule = SportSchedule> implements ID
     )
   }
 
+  private isDue(match: WatchedMatch): boolean {
+    return !isUnknown(match) && (!match.lastRequest || match.lastRequest.ageMs >= this.pauseMs)
+  }
+
   private isListed(matchId: number): boolean {
     const { liveService } = this.options
     return liveService.isWanted && liveService.freshScheduleOf(matchId) !== undefined
@@ -148,6 +156,3 @@ export class LatestStates<S extends SportSchedule = SportSchedule> implements ID
 }
 
 const isUnknown = ({ answersWithoutIt }: WatchedMatch) => answersWithoutIt >= answersUntilUnknown
-const isDue = (match: WatchedMatch) =>
-  !isUnknown(match) &&
-  (!match.lastRequest || match.lastRequest.ageMs >= (match.unansweredSince ? retryMs : intervalMs))

@@ -178,6 +178,11 @@ export class LiveService<
     return this.standstill.lastAnswer
   }
 
+  /** When the list was last up to date. */
+  get lastFreshTime(): Moment | undefined {
+    return this.lastFresh
+  }
+
   /** Whether the list is kept up to date. It isn't while the other sport is shown. */
   get isWanted(): boolean {
     const { sportsType, sportsService, languageType } = this.options

@@ -1,8 +1,9 @@
 import { type RefObject, useEffect } from 'react'
+import { ITimeService } from '#/core/contract/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import { useLaterService } from '#/framework/vq/use_service.ts'
-import { useSubject } from '#/framework/vq/use_subject.ts'
+import { useLaterService, useService } from '#/framework/vq/use_service.ts'
+import { useSelected } from '#/framework/vq/use_subject.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { isOver } from '#/match/helper/match_status_helper.ts'
 import { hasScore } from '#/match/helper/score_helper.ts'
@@ -92,10 +93,12 @@ export function useLatestState(told: ToldMatch, place?: RefObject<Element | null
       isOutdated: isSilent && (state.matchState ?? notStarted) > 0,
     }
   }
-  // What has become known shows at once, not only with the next second.
-  useSubject(latestStates?.news ?? noNews)
   // As a text, the state can be compared with the one before.
-  const checked: CheckedState = JSON.parse(useClock((now) => JSON.stringify(read(now))))
+  const readText = (now: Date) => JSON.stringify(read(now))
+  const time = useService(ITimeService)
+  // What has become known shows at once, not only with the next second.
+  useSelected(latestStates?.news ?? noNews, () => readText(time.now()))
+  const checked: CheckedState = JSON.parse(useClock(readText))
   const { matchState, score, isInQuestion, isOutdated } = checked
   useWatchInSight(place, latestStates, isInQuestion ? scheduleId : undefined)
   const status = useMatchStatus({ sportsType, matchState, leagueId })

@@ -42,6 +42,9 @@ test.each([
   const bloc = new PostCommentBloc(12, service, new UnsentComments({ user: new ValueSubject(undefined) }))
   const published = vi.fn()
   bloc.published.subscribe(published)
+  server.answerWith(CommentListSchema, {})
+  await bloc.reload()
+  server.sent.length = 0
   bloc.text.next('well played')
   server.answer = answer
 
@@ -92,6 +95,13 @@ describe('a comment whose answer is lost', () => {
     expect([publish.mock.calls.length, bloc.text.value]).toEqual([1, ''])
   })
 
+  test('can be told from an older one even if the list didn’t come before', async () => {
+    const publish = vi.spyOn(service, 'publishComment').mockResolvedValue(noAnswer)
+    const opened = new PostCommentBloc(12, service, unsentComments)
+    expect(await opened.publish()).toBe(noAnswer)
+    expect([publish.mock.calls.length, opened.text.value]).toEqual([1, text])
+  })
+
   test('leaves what the user has typed since then, also on a page that was opened later', async () => {
     vi.spyOn(service, 'publishComment').mockResolvedValue(noAnswer)
     await bloc.publish()
@@ -99,15 +109,15 @@ describe('a comment whose answer is lost', () => {
     later.text.next('and now?')
     answerList({ commentId: 4, userId: 7, content: html })
     await later.reload()
-    later.text.next(text)
-    expect(await later.publish()).toBe(noAnswer)
-    expect(later.text.value).toBe(text)
+    expect([unsentComments.of(12).unanswered, later.text.value]).toEqual([undefined, 'and now?'])
   })
 })
 
 test('a comment is sent once, even if its post is opened again meanwhile', async () => {
   const unsentComments = new UnsentComments({ user: new ValueSubject(undefined) })
   const first = new PostCommentBloc(12, service, unsentComments)
+  server.answerWith(CommentListSchema, {})
+  await first.reload()
   first.text.next('well played')
   let answer = (_: Result) => {}
   const publish = vi

@@ -60,17 +60,18 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
 
   /**
    * The answer can get lost although the comment was published. So the comment also counts as sent once it stands in the
-   * list, and before a second try the list is loaded to look for it.
+   * list. For that, the list must be known before. It is also loaded before a second try, to look for the comment.
    */
   private async deliver(text: string): Promise<Result> {
     const { comment } = this
-    if (comment.unanswered?.text === text) {
+    const isSecondTry = comment.unanswered?.text === text
+    if (isSecondTry || !this.lastAnswer) {
       const latest = await this.reload(() => {})
       if (latest instanceof Failure) return latest
       this.noticeArrival()
-      if (!comment.unanswered) return new Success()
+      if (isSecondTry && !comment.unanswered) return new Success()
     }
-    const knownIds = new Set(this.currentListItems.map(({ commentId }) => commentId))
+    const newestId = Math.max(0, ...this.currentListItems.map(({ commentId }) => commentId))
     const result = await this.service.publishComment(this.postId, text)
     const latest = this.reload(() => {})
     const onArrival = () => {
@@ -79,7 +80,7 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
     }
     if (result instanceof Success) onArrival()
     else if (!isRefusal(result)) {
-      comment.unanswered = { text, knownIds, onArrival }
+      comment.unanswered = { text, newestId, onArrival }
       await inTime('server', longestLookMs, latest).catch(() => {})
       this.noticeArrival()
       if (!comment.unanswered) return new Success()
@@ -94,7 +95,7 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
     const letters = lettersOf(unanswered.text)
     const isThere = this.currentListItems.some(
       ({ commentId, author, content }) =>
-        !unanswered.knownIds.has(commentId) && author.userId === authorId && lettersOf(content) === letters,
+        commentId > unanswered.newestId && author.userId === authorId && lettersOf(content) === letters,
     )
     if (isThere) unanswered.onArrival()
   }

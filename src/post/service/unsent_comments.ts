@@ -9,8 +9,9 @@ export class UnsentComment {
   /** Set while nobody knows whether a text was published, because no answer came. */
   unanswered?: {
     readonly text: string
-    /** The comments that the post had before. */
-    readonly knownIds: ReadonlySet<number>
+    /** The newest comment that the post had before. Later ones have higher ids. */
+    readonly newestId: number
+    /** Tells the page that sent the comment. A page that was opened later has it in its count already. */
     readonly onArrival: () => void
   }
 

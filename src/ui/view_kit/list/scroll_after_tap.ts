@@ -7,7 +7,12 @@ const restMs = 1000
  */
 export function scrollAfterTap(bar: HTMLElement, left: number): () => void {
   const timer = setTimeout(() => bar.scrollTo({ left, behavior: 'smooth' }), restMs)
-  const stop = () => clearTimeout(timer)
-  for (const move of ['touchmove', 'wheel']) bar.addEventListener(move, stop, { once: true, passive: true })
+  const moves = new AbortController()
+  const stop = () => {
+    clearTimeout(timer)
+    moves.abort()
+  }
+  const options = { passive: true, signal: moves.signal }
+  for (const move of ['touchmove', 'wheel']) bar.addEventListener(move, stop, options)
   return stop
 }
