@@ -271,6 +271,21 @@ test('A text whose answer is lost is not sent again once it is in the room', asy
   expect([room.shown, arrived]).toEqual([all, all])
 })
 
+test('A text whose answer is lost is also noticed when the user comes back to the room', async () => {
+  const arrived: string[] = []
+  room.logIn(7)
+  room.enter()
+  await pass(100)
+  room.isAnswerLost = true
+  room.isSilent = true
+  void room.bloc.sendMessage('mine')
+  await pass(100)
+  room.returnToRoom()
+  room.bloc.textArrived.subscribe((text) => arrived.push(text))
+  await pass(100)
+  expect([room.shown, arrived]).toEqual([['mine'], ['mine']])
+})
+
 test('The server is told who is logged in, even if the login comes while the socket opens', async () => {
   room.logIn(7)
   room.enter()

@@ -36,9 +36,11 @@ export interface MatchChatBlocOptions {
   readonly chatService: IChatRemoteService
   readonly timeService: ITimeService
   readonly openSocket?: (address: string) => ChatSocket
+  /** The last text sent to each room, unless it has arrived or was refused. The match page keeps them. */
+  readonly outgoingTexts: Map<string, OutgoingText>
 }
 
-interface OutgoingText {
+export interface OutgoingText {
   readonly text: string
   /** The latest message with the same text by the user, from before this one was sent. */
   readonly lastId: bigint
@@ -71,8 +73,6 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
   private readonly cheerTapped = new EventSubject<number>()
   private readonly subscriptions = new Subscription()
   private connection: ChatConnection | undefined
-  /** The text that is being sent. Undefined once it has arrived or was refused. */
-  private outgoing: OutgoingText | undefined
   /** The id of the user whom the server knows for this socket. */
   private toldUserId: number | undefined
   /** Changes since the running load began. They are applied to its answer, which may be older. */
@@ -171,6 +171,11 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     return this.messages.list
   }
 
+  /** The text that is being sent. Undefined once it has arrived or was refused. */
+  private get outgoing(): OutgoingText | undefined {
+    return this.options.outgoingTexts.get(this.channels)
+  }
+
   private get currentUserId(): number | undefined {
     return this.options.currentUser.user.value?.userId
   }
@@ -191,17 +196,18 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     }
     return new Promise((resolve) => {
       const outgoing = { text, lastId: this.lastIdOf(text), onArrival: resolve }
-      this.outgoing = outgoing
+      this.options.outgoingTexts.set(this.channels, outgoing)
       void this.post(outgoing).then(resolve)
     })
   }
 
   private async post(outgoing: OutgoingText): Promise<Result> {
     const result = await this.options.chatService.sendText(this.channels, outgoing.text)
-    const isOpen = () => this.outgoing === outgoing
+    // After the user has left the room, its next visit looks for the text.
+    const isOpen = () => this.outgoing === outgoing && !this.content.closed
     if (result instanceof Failure) {
       // A refused text won't arrive any more.
-      if (isRefusal(result) && isOpen()) this.outgoing = undefined
+      if (isRefusal(result) && isOpen()) this.forgetOutgoing()
       return result
     }
     // Otherwise the text has already been in the room. If it is no longer there, moderators have taken it away.
@@ -220,9 +226,13 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
   }
 
   private arrive({ text, onArrival }: OutgoingText): void {
-    this.outgoing = undefined
+    this.forgetOutgoing()
     this.textArrived.next(text)
     onArrival(new Success())
+  }
+
+  private forgetOutgoing(): void {
+    this.options.outgoingTexts.delete(this.channels)
   }
 
   private lastIdOf(ownText: string): bigint {

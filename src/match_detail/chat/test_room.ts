@@ -5,7 +5,7 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 import type { ChatSocket } from '#/match_detail/chat/chat_connection.ts'
 import type { IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
 import type { ChatRoomPayloadModel } from '#/match_detail/chat/chat_room_payload_model.ts'
-import { MatchChatBloc } from '#/match_detail/chat/match_chat_bloc.ts'
+import { MatchChatBloc, type OutgoingText } from '#/match_detail/chat/match_chat_bloc.ts'
 import { toChatRoomMessageModel } from '#/match_detail/chat/to_chat_models.ts'
 import {
   LiveRoomCommandSchema,
@@ -87,24 +87,22 @@ export class TestRoom {
   readonly cheers: (readonly number[])[] = []
   readonly failures: (string | undefined)[] = []
   readonly user = new ValueSubject<CurrentUser | undefined>(undefined)
-  readonly bloc: MatchChatBloc
+  readonly outgoingTexts = new Map<string, OutgoingText>()
+  bloc = this.createBloc()
   private messages: LiveRoomMessage[] = []
   private lastId = 2n ** 60n
-
-  constructor() {
-    this.bloc = new MatchChatBloc({
-      channels: 'a/b',
-      currentUser: { user: this.user },
-      chatService: this.createService(),
-      timeService: { now: () => new Date(), setServerTime: () => {} },
-      openSocket: (address) => this.openSocket(address),
-    })
-  }
 
   /** Enters the room in the same way as the view. */
   enter(): void {
     void this.bloc.connectToRoom(({ message }) => this.failures.push(message))
     void this.bloc.load()
+  }
+
+  /** Leaves the room and enters it again. */
+  returnToRoom(): void {
+    this.bloc.dispose()
+    this.bloc = this.createBloc()
+    this.enter()
   }
 
   logIn(userId: number | undefined): void {
@@ -142,6 +140,17 @@ export class TestRoom {
   tell(content: Content): void {
     const frame = toBinary(LiveRoomPayloadSchema, create(LiveRoomPayloadSchema, { roomId: 'a/b', content }))
     if (!this.isSilent) for (const socket of this.sockets) socket.bring(frame)
+  }
+
+  private createBloc(): MatchChatBloc {
+    return new MatchChatBloc({
+      channels: 'a/b',
+      currentUser: { user: this.user },
+      chatService: this.createService(),
+      timeService: { now: () => new Date(), setServerTime: () => {} },
+      openSocket: (address) => this.openSocket(address),
+      outgoingTexts: this.outgoingTexts,
+    })
   }
 
   private openSocket(address: string): TestSocket {

@@ -1,4 +1,5 @@
 import type { ValueSubject } from '#/framework/vq/subject.ts'
+import type { OutgoingText } from '#/match_detail/chat/match_chat_bloc.ts'
 import type { MatchChatConfigModel } from '#/match_detail/chat/match_chat_config_model.ts'
 
 /** The user's choice of a chat room, a live video, or both if they have the same host. */
@@ -19,4 +20,6 @@ export interface IMatchDetailHeaderBloc {
   setSelectedLiveChat(choice: LiveChatChoice): void
   /** The text that the user has typed but not sent. It stays when the user changes the room. */
   unsentText: string
+  /** By room, the last text that was sent there, unless it has arrived or was refused. */
+  readonly outgoingTexts: Map<string, OutgoingText>
 }

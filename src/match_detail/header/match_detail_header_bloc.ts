@@ -14,6 +14,7 @@ import { ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { ContentLoader } from '#/framework/vq_rx_bloc/content_loader.ts'
 import { IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
+import type { OutgoingText } from '#/match_detail/chat/match_chat_bloc.ts'
 import type { MatchChatConfigModel } from '#/match_detail/chat/match_chat_config_model.ts'
 import type {
   IMatchDetailHeaderBloc,
@@ -57,6 +58,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
   readonly isChatRoomListShow: ValueSubject<boolean> = new ValueSubject()
   isChatRoomListPassing = false
   unsentText = ''
+  readonly outgoingTexts = new Map<string, OutgoingText>()
 
   private readonly sport: MatchSport<Header>
   private readonly matchId: number

@@ -125,11 +125,14 @@ test('a comment is sent once, even if its post is opened again meanwhile', async
     .mockReturnValue(new Promise((resolve) => (answer = resolve)))
   const sent = first.publish()
   first.dispose()
-  const second = new PostCommentBloc(12, service, unsentComments)
+  const serverOfSecond = new TestServer()
+  const second = new PostCommentBloc(12, new PostService(serverOfSecond.client), unsentComments)
   expect(await second.publish()).toBeUndefined()
   answer(new Success())
+  serverOfSecond.answerWith(CommentListSchema, { commentList: [{ commentId: 4 }] })
   await sent
   expect([publish.mock.calls.length, second.text.value, second.isPublishing.value]).toEqual([1, '', false])
+  await vi.waitFor(() => expect(second.currentListItems).toHaveLength(1))
 })
 
 test('comments that arrive while the user reads are listed once', async () => {

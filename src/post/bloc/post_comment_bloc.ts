@@ -1,3 +1,4 @@
+import { filter, firstValueFrom } from 'rxjs'
 import { isRefusal } from '#/core/http/to_result.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { EventSubject, type SeededSubject } from '#/framework/vq/subject.ts'
@@ -37,6 +38,11 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
     this.text = this.comment.text
     this.isPublishing = this.comment.isPublishing
     this.listItems.subscribe(() => this.noticeArrival())
+    // The user has left the post while the comment was being sent, and come back.
+    if (this.isPublishing.value) {
+      const isSent = this.isPublishing.pipe(filter((isPublishing) => !isPublishing))
+      void firstValueFrom(isSent).then(() => this.reload(() => {}))
+    }
   }
 
   protected getPagingData(pageIndex?: number) {
@@ -60,18 +66,18 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
 
   /**
    * The answer can get lost although the comment was published. So the comment also counts as sent once it stands in the
-   * list. For that, the list must be known before. It is also loaded before a second try, to look for the comment.
+   * list, and before a second try the list is loaded to look for it.
    */
   private async deliver(text: string): Promise<Result> {
     const { comment } = this
-    const isSecondTry = comment.unanswered?.text === text
-    if (isSecondTry || !this.lastAnswer) {
+    if (comment.unanswered?.text === text) {
       const latest = await this.reload(() => {})
       if (latest instanceof Failure) return latest
       this.noticeArrival()
-      if (isSecondTry && !comment.unanswered) return new Success()
+      if (!comment.unanswered) return new Success()
     }
-    const newestId = Math.max(0, ...this.currentListItems.map(({ commentId }) => commentId))
+    // Without a list from before, an old comment with the same text would seem to be new.
+    const knownIds = this.lastAnswer && this.currentListItems.map(({ commentId }) => commentId)
     const result = await this.service.publishComment(this.postId, text)
     const latest = this.reload(() => {})
     const onArrival = () => {
@@ -79,8 +85,8 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
       this.published.next()
     }
     if (result instanceof Success) onArrival()
-    else if (!isRefusal(result)) {
-      comment.unanswered = { text, newestId, onArrival }
+    else if (knownIds && !isRefusal(result)) {
+      comment.unanswered = { text, newestId: Math.max(0, ...knownIds), onArrival }
       await inTime('server', longestLookMs, latest).catch(() => {})
       this.noticeArrival()
       if (!comment.unanswered) return new Success()

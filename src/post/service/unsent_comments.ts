@@ -17,7 +17,7 @@ export class UnsentComment {
 
   /** Throws the text away, but not what the user has typed since it was sent. */
   settle(sent: string): void {
-    this.unanswered = undefined
+    if (this.unanswered?.text === sent) this.unanswered = undefined
     if (this.text.value === sent) this.text.next('')
   }
 }
@@ -47,7 +47,10 @@ export class UnsentComments {
   }
 
   private clear(): void {
-    for (const comment of this.comments.values()) comment.settle(comment.text.value)
+    for (const comment of this.comments.values()) {
+      comment.unanswered = undefined
+      comment.text.next('')
+    }
   }
 }
 export const IUnsentComments = serviceKey<UnsentComments>('post.IUnsentComments')

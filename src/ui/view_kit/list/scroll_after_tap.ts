@@ -6,13 +6,9 @@ const restMs = 1000
  * the user scrolls the bar meanwhile, it stays there. Returns a function that calls the scrolling off.
  */
 export function scrollAfterTap(bar: HTMLElement, left: number): () => void {
-  const timer = setTimeout(() => bar.scrollTo({ left, behavior: 'smooth' }), restMs)
-  const moves = new AbortController()
-  const stop = () => {
-    clearTimeout(timer)
-    moves.abort()
-  }
-  const options = { passive: true, signal: moves.signal }
-  for (const move of ['touchmove', 'wheel']) bar.addEventListener(move, stop, options)
-  return stop
+  const { scrollLeft } = bar
+  const timer = setTimeout(() => {
+    if (bar.scrollLeft === scrollLeft) bar.scrollTo({ left, behavior: 'smooth' })
+  }, restMs)
+  return () => clearTimeout(timer)
 }
