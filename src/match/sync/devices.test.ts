@@ -496,6 +496,16 @@ describe('Notes', () => {
     expect([await notesOn(phone), await notesOn(tablet)]).toEqual([{ 1: 'new' }, { 1: 'new' }])
   })
 
+  test('that another phone has written later win when a match is followed that had an old one', async () => {
+    await write(phone, 1, 'old')
+    await follow(tablet, 1)
+    await write(tablet, 1, 'new')
+    await follow(phone, 1)
+    await tablet.restart()
+    await tablet.sync()
+    expect([await notesOn(phone), await notesOn(tablet)]).toEqual([{ 1: 'new' }, { 1: 'new' }])
+  })
+
   test('that a full phone can’t keep stay on the screen', async () => {
     const page = new NoteBloc(phone.notes)
     disturb(database, 'run', { fail: new Error('SQLITE_FULL') })

@@ -1,4 +1,4 @@
-import { timestampFromMs } from '@bufbuild/protobuf/wkt'
+import { timestampFromMs, timestampMs } from '@bufbuild/protobuf/wkt'
 import { asyncScheduler, groupBy, mergeMap, Subscription, throttleTime } from 'rxjs'
 import { type ICurrentUserService, laterUserIds } from '#/core/contract/current_user_service.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
@@ -10,6 +10,7 @@ import { type SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
 import type { MatchAlerts } from '#/match/follow/match_alerts.ts'
 import { SerialQueue } from '#/match/follow/serial_queue.ts'
 import type { MatchNotes, WrittenNote } from '#/match/note/match_notes.ts'
+import type { MatchFavorites_FavoriteItem } from '#/match/protos/match_favorites_pb.ts'
 import type { IMatchRemoteService } from '#/match/service/match_remote_service.ts'
 import type { SportMatches, SportSchedule } from '#/match/sport_matches.ts'
 import { type MatchDAO, type StoredMatch, unknownAuthor } from '#/match/store/match_store.ts'
@@ -178,24 +179,22 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
   }
 
   /**
-   * An upload replaces the cloud's version of a match, with its note. So if the phone has no note on a match that the
-   * cloud knows, or only an old one, it takes the cloud's version instead.
+   * An upload replaces the cloud's version of a match, with its note. So if the cloud has a later note than the phone, or
+   * the phone has none or only an old one, it takes the cloud's version instead.
    */
   private async upload(userId: number, matchIds: readonly number[]): Promise<Result> {
     // Otherwise a note that was deleted here could come back.
     await serverInTime(this.deletions.send(userId))
     const compared = await this.favorites.getCompareItems(userId)
-    const notes = await this.options.notes.readStored(userId, matchIds)
-    const noted = new Set(notes.flatMap(({ scheduleId, updateTime }) => (updateTime ? scheduleId : [])))
-    const withoutNote = matchIds.filter((id) => compared.matchIds.has(id) && !noted.has(id))
-    const taken = withoutNote.length > 0 ? await this.takeFromCloud(userId, withoutNote, compared) : []
+    const doubtful = matchIds.filter((id) => compared.matchIds.has(id) && !compared.laterNotedIds.has(id))
+    const taken = doubtful.length > 0 ? await this.takeFromCloud(userId, doubtful, compared) : []
     const others = matchIds.filter((id) => !taken.includes(id))
     const items = await this.favorites.getUploadItems(userId, others)
     if (items.length === 0) return new Success()
     return this.ask(userId, () => this.options.remoteService.uploadFavorites({ userId, items }))
   }
 
-  /** Replaces those of the matches that the cloud has by its versions. Returns their ids. */
+  /** Replaces those of the matches of which the cloud has the better version. Returns their ids. */
   private async takeFromCloud(
     userId: number,
     matchIds: readonly number[],
@@ -206,6 +205,12 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
       matchIds.includes(item.scheduleId!) ? { ...item, updateTime: timestampFromMs(0) } : item,
     )
     const { downloadKeys, uploadScheduleIds, deleteItems } = await this.compare(userId, idTimes)
+    const notes = await this.options.notes.readStored(userId, matchIds)
+    const noteTimes = new Map(notes.map(({ scheduleId, updateTime }) => [scheduleId, updateTime?.getTime()]))
+    const isBetter = ({ match, note, updateTime }: MatchFavorites_FavoriteItem) => {
+      const time = noteTimes.get(match!.scheduleId)
+      return time === undefined || (note && updateTime && timestampMs(updateTime) > time)
+    }
     const missing = new Set(matchIds)
     for (const id of uploadScheduleIds) missing.delete(id)
     for (const { scheduleId } of deleteItems) missing.delete(scheduleId)
@@ -213,7 +218,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     for (const key of downloadKeys) {
       if (missing.size === 0) break
       const items = await this.download(userId, key)
-      const wanted = items.filter(({ match }) => missing.delete(match?.scheduleId ?? 0))
+      const wanted = items.filter((item) => missing.delete(item.match?.scheduleId ?? 0) && isBetter(item))
       await this.storeTurns.run(() => this.favorites.saveToLocal(userId, wanted, compared))
       taken.push(...wanted.map(({ match }) => match!.scheduleId))
     }

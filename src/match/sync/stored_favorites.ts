@@ -27,6 +27,8 @@ export interface Compared {
   readonly idTimes: readonly IdTimeItem[]
   readonly matchIds: ReadonlySet<number>
   readonly notedIds: ReadonlySet<number>
+  /** The matches whose note was written after they were followed. */
+  readonly laterNotedIds: ReadonlySet<number>
 }
 
 export interface StoredFavoritesOptions<M extends StoredMatch> {
@@ -59,10 +61,13 @@ export class StoredFavorites<M extends StoredMatch> {
   async getCompareItems(userId: number): Promise<Compared> {
     const matches = await this.dao.getAllMatches()
     const favorites = await this.withNotes(userId, matches)
+    const isNotedLater = ({ match, note }: (typeof favorites)[number]) =>
+      note?.updateTime && note.updateTime > (match.updateTime ?? 0)
     return {
       idTimes: favorites.map(({ match, updateTime }) => ({ scheduleId: match.id, updateTime })),
       matchIds: new Set(matches.map(({ id }) => id)),
       notedIds: new Set(favorites.flatMap(({ match, note }) => (note ? match.id : []))),
+      laterNotedIds: new Set(favorites.filter(isNotedLater).map(({ match }) => match.id)),
     }
   }
 
