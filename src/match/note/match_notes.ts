@@ -180,14 +180,24 @@ export class MatchNotes {
     })
   }
 
-  /** Call this for matches on which the user's cloud has no note. It gets those that the phone has, unless they are old. */
-  async offer(userId: number, matchIds: readonly number[]): Promise<void> {
-    for (const note of await this.readStored(userId, matchIds)) {
-      if (!note.updateTime) continue
-      // By the later time, the next sync finds the note if it can't be sent now.
-      await this.renew(note)
-      this.written.next({ ...note, userId })
-    }
+  /**
+   * Call this for matches on which the user's cloud has no note, with the times of its versions. Returns those on which
+   * the phone has one that must be uploaded. Old notes stay here. The others become newer than the cloud's version, so
+   * that the next sync finds them if this one fails. They don't become newer than what another phone has written since
+   * and couldn't send yet.
+   */
+  async offer(userId: number, cloudTimes: ReadonlyMap<number, Date>): Promise<number[]> {
+    const { dao } = this.options
+    return this.turns.run(async () => {
+      const stored = await dao.getNotesByScheduleIds([...cloudTimes.keys()], userId)
+      const offered = stored.flatMap((note): StoredNote[] => {
+        if (!note.updateTime) return []
+        const earliestMs = cloudTimes.get(note.scheduleId)!.getTime() + 1
+        return [{ ...note, updateTime: new Date(Math.max(note.updateTime.getTime(), earliestMs)) }]
+      })
+      await dao.insertOrReplaceNoteList(offered)
+      return offered.map(({ scheduleId }) => scheduleId)
+    })
   }
 
   /** Call this when any note may have changed, for example after a sync. */

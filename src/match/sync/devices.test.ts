@@ -468,6 +468,20 @@ describe('Notes', () => {
     expect(await notesOn(tablet)).toEqual({ 1: 'watch the left side' })
   })
 
+  test('written later without a network win when an older one reaches their match', async () => {
+    await write(phone, 1, 'old')
+    await follow(tablet, 1)
+    cloud.failure = new Failure({ error: new Error('offline') })
+    await write(tablet, 1, 'new')
+    cloud.failure = undefined
+    await phone.sync()
+    await tablet.restart()
+    await tablet.sync()
+    await phone.restart()
+    await phone.sync()
+    expect([await notesOn(phone), await notesOn(tablet)]).toEqual([{ 1: 'new' }, { 1: 'new' }])
+  })
+
   test('that were deleted don’t come back with their match', async () => {
     await follow(phone, 1)
     await write(phone, 1, 'wrong')

@@ -300,11 +300,11 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
       signal.throwIfAborted()
       return outcome
     }
-    const store = (write: () => Promise<void>) =>
+    const store = <T>(write: () => Promise<T>) =>
       finished(
         this.storeTurns.run(async () => {
           signal.throwIfAborted()
-          await write()
+          return write()
         }),
       )
 
@@ -316,14 +316,15 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     await store(() => this.favorites.deleteFromLocal(userId, difference.deleteItems))
     this.progress.next(0.3)
 
-    const { downloadKeys, uploadScheduleIds } = difference
+    const { downloadKeys } = difference
+    const uploadIds = [...difference.uploadScheduleIds]
     for (const [index, key] of downloadKeys.entries()) {
       const items = await finished(this.download(userId, key))
-      await store(() => this.favorites.saveToLocal(userId, items, compared))
+      uploadIds.push(...(await store(() => this.favorites.saveToLocal(userId, items, compared))))
       this.progress.next(0.3 + (0.6 * (index + 1)) / downloadKeys.length)
     }
 
-    if (uploadScheduleIds.length > 0) dataOrThrow(await finished(this.upload(userId, uploadScheduleIds)))
+    if (uploadIds.length > 0) dataOrThrow(await finished(this.upload(userId, uploadIds)))
     this.options.notes.tellOfCloud()
     this.progress.next(1)
   }

@@ -89,11 +89,12 @@ export class StoredFavorites<M extends StoredMatch> {
     await this.dao.deleteMatchList(gone.map(({ id }) => id))
   }
 
+  /** Returns the matches whose notes the cloud lacks. */
   async saveToLocal(
     userId: number,
     items: readonly MatchFavorites_FavoriteItem[],
     compared: Pick<Compared, 'matchIds' | 'notedIds'>,
-  ): Promise<void> {
+  ): Promise<number[]> {
     const received = convertReadable(items, toFavorite)
     const matches = byId(await this.dao.getMatchesByIds(received.map(({ id }) => id)))
     const favorites = received.filter(({ id }) => matches.has(id) || !compared.matchIds.has(id))
@@ -110,15 +111,14 @@ export class StoredFavorites<M extends StoredMatch> {
     await this.notes.takeFromCloud(userId, notes, compared.notedIds)
     // The user may have written a note here, and then followed the match on another phone.
     const isWithoutNote = ({ id, note }: Favorite) => note === undefined && !matches.has(id)
-    await this.notes.offer(
-      userId,
-      favorites.filter(isWithoutNote).map(({ id }) => id),
-    )
+    const cloudTimes = favorites.filter(isWithoutNote).map(({ id, updateTime }) => [id, updateTime] as const)
+    const offered = await this.notes.offer(userId, new Map(cloudTimes))
     await this.saveLeagues(favorites)
     // The matches come last. If the app ends before, the next sync brings all of this again.
     await this.dao.insertMatchList(
       favorites.map((favorite) => this.sport.fromFavorite(favorite, matches.get(favorite.id))),
     )
+    return offered
   }
 
   /** Returns those of the matches that belong to the user who is logged in. */
