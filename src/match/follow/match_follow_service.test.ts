@@ -51,6 +51,7 @@ class World {
         followedMatchCountWithDay: 'count',
         mixinInactiveScheduleIds: 'inactive',
         newPutDbScheduleIds: 'newPut',
+        begunFollows: 'begun',
       },
       timeService: new TimeService(),
       logger: { d: () => {}, e: (_message, error) => this.logged.push(error) },
@@ -248,6 +249,17 @@ describe('a follow', () => {
     void app.storage.put('due', { 1: true })
     await pass(200)
     expect(world.calls).toEqual([])
+  })
+
+  test('that fails while the match is being loaded isn’t made by the next start', async () => {
+    know(match(5))
+    world.fail.server = new Error('offline')
+    expect(await follow(5)).toBe(false)
+    world.fail = {}
+    world.calls.length = 0
+    await restart()
+    await pass(200)
+    expect([allIds(), world.calls]).toEqual([[], []])
   })
 
   test('of a match that nobody knows is refused', async () => {

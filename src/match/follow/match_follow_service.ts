@@ -3,6 +3,7 @@ import type { IAppConfigService } from '#/core/contract/app_config_service.ts'
 import type { ICurrentUserService } from '#/core/contract/current_user_service.ts'
 import type { IdModel, ScheduleModel } from '#/core/contract/id_model.ts'
 import type { ITimeService } from '#/core/contract/time_service.ts'
+import { StoredIds } from '#/core/storage/stored_ids.ts'
 import type { SportsType } from '#/core/type/sports_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
 import type { ILogger } from '#/framework/vq/logger.ts'
@@ -36,6 +37,7 @@ export interface MatchFollowServiceOptions<M extends MatchModel, S extends Sched
     followedMatchCountWithDay: string
     mixinInactiveScheduleIds: string
     newPutDbScheduleIds: string
+    begunFollows: string
   }
   timeService: ITimeService
   logger: ILogger
@@ -97,6 +99,8 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   private readonly live: LiveSchedules<M, S>
   private readonly history: FollowHistory<M>
   private readonly limits: DailyFollowLimits
+  /** The matches whose follow hasn't ended yet. They may still have to be loaded. */
+  private readonly begunFollows: StoredIds
   private readonly subscriptions = new Subscription()
   private readonly refreshes: Loop
   private readonly alerts: MatchAlerts
@@ -124,6 +128,7 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     this.allNewPutScheduleIdsController = this.history.unseenIds
     this.newPutScheduleIdsController = this.history.moved
     this.limits = new DailyFollowLimits({ ...options, storageKey: storageKeys.followedMatchCountWithDay })
+    this.begunFollows = new StoredIds(options.storage, storageKeys.begunFollows)
     this.loginFollowLimitedController = this.limits.reachedWithoutLogin
     this.vipFollowLimitedController = this.limits.reachedWithoutVip
 
@@ -161,9 +166,13 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     )
     // Read now, because a sync may make more alerts due before the followed matches are known.
     const interrupted = this.alerts.due.map(([id]) => id)
+    const begunFollows = this.begunFollows.read()
     this.runInBackground(this.reload())
     const hasStarted = firstValueFrom(this.followedScheduleIdsController)
-    void hasStarted.then(() => this.finishAlerts(interrupted))
+    void hasStarted.then(() => {
+      this.finishAlerts(interrupted)
+      if (this.isStoreRead) for (const id of begunFollows) void this.followMatch(id)
+    })
   }
 
   /**
@@ -176,6 +185,8 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
 
   /** By default the server is told only if the match is active. `isNeedSyncToServer` overrides this. */
   unfollowMatch(id: number, { isNeedSyncToServer }: { isNeedSyncToServer?: boolean } = {}): Promise<boolean> {
+    // If the app ends before the follow does, its next start must not finish what the user has taken back.
+    this.endFollow(id)
     return this.carryOut(id, false, () => this.unfollow(id, isNeedSyncToServer))
   }
 
@@ -239,7 +250,17 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   }
 
   private async follow(id: number): Promise<boolean> {
-    return this.allIds.includes(id) || this.limits.runIfAllowed(() => this.findAndFollow(id))
+    void this.begunFollows.write([...new Set([...this.begunFollows.read(), id])])
+    try {
+      return this.allIds.includes(id) || (await this.limits.runIfAllowed(() => this.findAndFollow(id)))
+    } finally {
+      this.endFollow(id)
+    }
+  }
+
+  private endFollow(id: number): void {
+    const begun = this.begunFollows.read()
+    if (begun.includes(id)) void this.begunFollows.write(begun.filter((other) => other !== id))
   }
 
   private async findAndFollow(id: number): Promise<boolean> {

@@ -242,6 +242,22 @@ describe('Nothing is lost when the app ends in the middle of', () => {
     expect(await stateOf(phone)).toEqual([[1, 2, 3], [1, 2, 3], { 1: 'mine' }])
   })
 
+  test.each([
+    ['a follow whose match is being loaded', false],
+    ['a follow that was taken back while its match was being loaded', true],
+  ])('%s', async (_what, isTakenBack) => {
+    const { schedules } = cloud
+    cloud.schedules = () => new Promise(() => {})
+    void phone.followService.followMatch(3)
+    await pass(1000)
+    if (isTakenBack) void phone.followService.unfollowMatch(3)
+    cloud.schedules = schedules
+    await phone.restart()
+    await phone.sync()
+    const ids = isTakenBack ? [1, 2] : [1, 2, 3]
+    expect(await stateOf(phone)).toEqual([ids, ids, { 1: 'mine' }])
+  })
+
   test('an unfollow', async () => {
     await endAfter('DELETE FROM "match"', phone, () => phone.followService.unfollowMatch(2))
     expect(await stateOf(phone)).toEqual([[1], [1], { 1: 'mine' }])

@@ -70,7 +70,9 @@ export class Cloud {
   /** How far the cloud's clock is ahead of the phones' clocks. */
   aheadMs = 0
   /** What the match servers answer to a request for matches by id. */
-  schedules = (ids: readonly number[]): ScheduleList<FootballScheduleModel> => ({
+  schedules: (
+    ids: readonly number[],
+  ) => ScheduleList<FootballScheduleModel> | Promise<ScheduleList<FootballScheduleModel>> = (ids) => ({
     schedules: ids.map(scheduleOf),
     unreadableIds: [],
   })
@@ -228,7 +230,7 @@ export class Device {
     const logger = { d() {}, e: (message: unknown, error: unknown) => console.error(message, error) }
     const files = new DbContext(`${this.name}.db`, footballDbUpgrades)
     const getScheduleList = async (_language: LanguageType, ids: readonly number[]) =>
-      new Success(this.cloud.schedules(ids))
+      new Success(await this.cloud.schedules(ids))
     const services = [
       [ILogger, logger],
       [IStorage, memoryStorage(this.phone)],
