@@ -53,11 +53,7 @@ export class CloudDeletions<M extends StoredMatch> {
     const matches = due.filter(({ isNote }) => !isNote)
     if (matches.length > 0) {
       const request = () => remoteService.deleteFavorites(idsOf(matches), sport.sportsType, userId)
-      const left = await notes.readStored(userId, idsOf(matches))
-      if (isTaken(await ask(userId, request))) {
-        done.push(...matches)
-        await notes.markOld(left)
-      }
+      if (isTaken(await ask(userId, request))) done.push(...matches)
     }
     await dao.deleteDeletionList(done.flatMap(({ id }) => id ?? []))
   }

@@ -514,20 +514,13 @@ describe('Notes', () => {
     expect([await notesOn(phone), cloud.notesOf(user)]).toEqual([{}, { 1: undefined }])
   })
 
-  test('that another phone has written since the match was unfollowed win when it is followed again', async () => {
-    await follow(phone, 1)
+  test.each([
+    ['that another phone has written since the match was unfollowed', true],
+    ['that another phone has written later', false],
+  ])('%s win when a match with an old one is followed', async (_, wasFollowed) => {
+    if (wasFollowed) await follow(phone, 1)
     await write(phone, 1, 'old')
-    await unfollow(phone, 1)
-    await follow(tablet, 1)
-    await write(tablet, 1, 'new')
-    await follow(phone, 1)
-    await tablet.restart()
-    await tablet.sync()
-    expect([await notesOn(phone), await notesOn(tablet)]).toEqual([{ 1: 'new' }, { 1: 'new' }])
-  })
-
-  test('that another phone has written later win when a match is followed that had an old one', async () => {
-    await write(phone, 1, 'old')
+    if (wasFollowed) await unfollow(phone, 1)
     await follow(tablet, 1)
     await write(tablet, 1, 'new')
     await follow(phone, 1)
