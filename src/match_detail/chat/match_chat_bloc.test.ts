@@ -271,6 +271,32 @@ test('A text whose answer is lost is not sent again once it is in the room', asy
   expect([room.shown, arrived]).toEqual([all, all])
 })
 
+test('An old text is never taken for one that was sent before the room had loaded', async () => {
+  room.logIn(7)
+  room.say('come on', 7)
+  room.refusal = new Failure({ message: 'offline', error: new Error('offline') })
+  room.historyMs = 1000
+  room.enter()
+  const arrived: string[] = []
+  room.bloc.textArrived.subscribe((text) => arrived.push(text))
+  const sent = room.bloc.sendMessage('come on')
+  await pass(2000)
+  expect([await sent, arrived]).toEqual([room.refusal, []])
+})
+
+test('A text is sent once, even if the user leaves the room and sends it again before the answer', async () => {
+  room.logIn(7)
+  room.enter()
+  await pass(100)
+  room.arrivalMs = 5000
+  void room.bloc.sendMessage('mine')
+  await pass(100)
+  room.returnToRoom()
+  void room.bloc.sendMessage('mine')
+  await pass(12_000)
+  expect(room.shown).toEqual(['mine'])
+})
+
 test('A text whose answer is lost is also noticed when the user comes back to the room', async () => {
   const arrived: string[] = []
   room.logIn(7)

@@ -17,6 +17,7 @@ import { ChatConnection, type ChatSocket } from '#/match_detail/chat/chat_connec
 import { ChatMessages, type MessageEdit } from '#/match_detail/chat/chat_messages.ts'
 import type { IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
 import type { ChatRoomMessageModel } from '#/match_detail/chat/chat_room_message_model.ts'
+import type { ChatRoomPayloadModel } from '#/match_detail/chat/chat_room_payload_model.ts'
 import { JoinBanner } from '#/match_detail/chat/join_banner.ts'
 import type { ChatRoomModel } from '#/match_detail/chat/match_chat_config_model.ts'
 import { RetryPause } from '#/match_detail/chat/retry_pause.ts'
@@ -45,6 +46,7 @@ export interface OutgoingText {
   /** The latest message with the same text by the user, from before this one was sent. */
   readonly lastId: bigint
   readonly onArrival: (success: Success) => void
+  readonly answer: Promise<Result<ChatRoomPayloadModel>>
 }
 
 /**
@@ -182,27 +184,33 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
 
   /**
    * Sends a text. The answer can get lost although the text has arrived. So the text also counts as sent when it
-   * appears in the room, and before a second try the room is loaded to look for it.
+   * appears in the room, and before a second try the room is loaded to look for it. Before the room has loaded, an old
+   * text could be taken for the new one.
    */
   private async deliver(text: string): Promise<Result> {
-    if (this.outgoing?.text === text) {
+    const isSecondTry = this.outgoing?.text === text
+    if (isSecondTry || !this.content.value) {
+      // The user may have left the room and come back before the answer.
+      if (isSecondTry) await this.outgoing?.answer
       const latest = await this.load()
       if (latest instanceof Failure) return latest
       this.noticeArrival()
-      if (!this.outgoing) {
+      if (isSecondTry && !this.outgoing) {
         this.connection?.expectFrame()
         return new Success()
       }
     }
     return new Promise((resolve) => {
-      const outgoing = { text, lastId: this.lastIdOf(text), onArrival: resolve }
+      const lastId = this.lastIdOf(text)
+      const answer = this.options.chatService.sendText(this.channels, text)
+      const outgoing = { text, lastId, onArrival: resolve, answer }
       this.options.outgoingTexts.set(this.channels, outgoing)
       void this.post(outgoing).then(resolve)
     })
   }
 
   private async post(outgoing: OutgoingText): Promise<Result> {
-    const result = await this.options.chatService.sendText(this.channels, outgoing.text)
+    const result = await outgoing.answer
     // After the user has left the room, its next visit looks for the text.
     const isOpen = () => this.outgoing === outgoing && !this.content.closed
     if (result instanceof Failure) {

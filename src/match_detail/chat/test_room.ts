@@ -78,6 +78,8 @@ export class TestRoom {
   historyLength = 50
   /** The refusal that a sent text gets. */
   refusal: Failure | undefined
+  /** How long a sent text takes to arrive in the room. */
+  arrivalMs = 0
   /** How long the answer to a sent text takes, after the text has arrived in the room. */
   answerMs = 5
   /** Texts arrive in the room, but the answers to their senders get lost. */
@@ -170,8 +172,9 @@ export class TestRoom {
         const result = this.isHistoryFailing ? new Failure({ message: '维护中' }) : new Success(latest)
         return later(result, this.historyMs)
       },
-      sendText: (roomId, content): Promise<Result<ChatRoomPayloadModel>> => {
+      sendText: async (roomId, content): Promise<Result<ChatRoomPayloadModel>> => {
         if (this.refusal) return later(this.refusal)
+        if (this.arrivalMs > 0) await later(undefined, this.arrivalMs)
         const message = toChatRoomMessageModel(this.say(content, this.user.value?.userId))
         return this.isAnswerLost
           ? later(noAnswer, 15_000)

@@ -6,9 +6,14 @@ const restMs = 1000
  * the user scrolls the bar meanwhile, it stays there. Returns a function that calls the scrolling off.
  */
 export function scrollAfterTap(bar: HTMLElement, left: number): () => void {
-  const { scrollLeft } = bar
-  const timer = setTimeout(() => {
-    if (bar.scrollLeft === scrollLeft) bar.scrollTo({ left, behavior: 'smooth' })
-  }, restMs)
-  return () => clearTimeout(timer)
+  const timer = setTimeout(() => bar.scrollTo({ left, behavior: 'smooth' }), restMs)
+  const moves = new AbortController()
+  const stop = () => {
+    clearTimeout(timer)
+    moves.abort()
+  }
+  // The place of the bar wouldn't tell: the scroll after an earlier tap may still change it.
+  for (const move of ['touchmove', 'wheel'])
+    bar.addEventListener(move, stop, { passive: true, signal: moves.signal })
+  return stop
 }
