@@ -208,6 +208,7 @@ export class MatchFollowSyncService<M extends StoredMatch> implements IMatchFoll
     const notes = await this.options.notes.readStored(userId, matchIds)
     const noteTimes = new Map(notes.map(({ scheduleId, updateTime }) => [scheduleId, updateTime?.getTime()]))
     const isBetter = ({ match, note, updateTime }: MatchFavorites_FavoriteItem) => {
+      // Without a time, the phone has no note, or one from before the cloud deleted the match.
       const time = noteTimes.get(match!.scheduleId)
       return time === undefined || (note && updateTime && timestampMs(updateTime) > time)
     }

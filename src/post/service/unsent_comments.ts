@@ -11,7 +11,7 @@ export class UnsentComment {
     readonly text: string
     /** The newest comment that the post had before. Later ones have higher ids. */
     readonly newestId: number
-    /** Tells the page that sent the comment. A page that was opened later has it in its count already. */
+    /** Tells the page that sent the comment. A page that was opened later mostly has it in its count already. */
     readonly onArrival: () => void
   }
 
