@@ -14,7 +14,7 @@ const odds = '[data-odds]'
  * How bad it is to cover something. Controls come first, then what the user reads, and last odds and pictures, such as
  * adverts.
  */
-const weights = { control: 10_000, text: 100, picture: 1 }
+export const weights = { control: 10_000, text: 100, picture: 1 }
 
 function weightOf(element: Element, { width }: DOMRect): number {
   if (element.matches(alwaysFree)) return weights.control
