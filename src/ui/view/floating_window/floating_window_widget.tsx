@@ -1,5 +1,5 @@
 import { AppWindow, X } from 'lucide-react'
-import { type PointerEvent, type ReactNode, useRef, useState } from 'react'
+import { type PointerEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { useTexts } from '#/core/intl/texts.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { useSubject } from '#/framework/vq/use_subject.ts'
@@ -23,7 +23,16 @@ export function FloatingWindowWidget({ bloc }: { bloc: FloatingWindowBloc }) {
   const windows = useSubject(bloc.floatingWindowSubject)
   const isUnfolded = useSubject(bloc.isUnfoldSubject)
   useBackHandler(isUnfolded, () => bloc.setUnfolded(false))
-  if (windows.length === 0) return null
+  const { length } = windows
+  useLayoutEffect(() => {
+    if (length === 0) return
+    // The buttons at the right edge of other pages stand beside the stack. If their rules looked for it with `:has`,
+    // every change of a live list would cost more.
+    const { style } = document.documentElement
+    style.setProperty('--parked-width', `${15 * length + 25}px`)
+    return () => void style.removeProperty('--parked-width')
+  }, [length])
+  if (length === 0) return null
   return isUnfolded ? <Unfolded bloc={bloc} windows={windows} /> : <Folded bloc={bloc} windows={windows} />
 }
 
@@ -57,7 +66,6 @@ function Folded({ bloc, windows }: Props) {
       className={styles.stack}
       data-parked-pages
       style={{
-        width: 15 * windows.length + 25,
         // The screen may have become smaller since the offset was stored.
         bottom: `clamp(${marginBottom}px, ${offset}px, 100% - ${marginTop}px)`,
       }}
