@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { SportsType } from '#/core/type/sports_type.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
 import { LatestStates } from '#/match/live/latest_states.ts'
 import { createTestSport, scheduleOf, type TestSchedule } from '#/match/live/test_sport.ts'
@@ -68,6 +69,56 @@ test('A row that leaves and returns within a minute causes no request of its own
     await pass(10_000)
   }
   expect(asked).toEqual([[12], [12]])
+})
+
+test('A row that returns between two requests of others is asked for when its minute is over', async () => {
+  const leave = states.watch(11)
+  await pass(45_000)
+  leave()
+  states.watch(12)
+  await pass(5000)
+  states.watch(11)
+  await pass(12_000)
+  expect(asked).toEqual([[11], [12], [11, 12]])
+})
+
+test('What the page of a match tells counts until a newer answer comes', async () => {
+  let reply = (_: Reply) => {}
+  answer = () => new Promise((resolve) => (reply = resolve))
+  states.watch(11)
+  await pass(500)
+  states.tell(11, { status: 1, homeScore: 3, awayScore: 1 })
+  reply(await knows([11]))
+  await pass(100)
+  expect(states.get(11)?.state?.homeScore).toBe(3)
+  answer = knows
+  await pass(61_000)
+  expect(states.get(11)?.state?.homeScore).toBe(2)
+})
+
+test('The header of an earlier visit to the match changes nothing', async () => {
+  const earlier = new Moment()
+  await pass(1000)
+  states.watch(11)
+  await pass(500)
+  states.tell(11, { status: 1, homeScore: 0, awayScore: 0 }, earlier)
+  expect(states.get(11)?.state).toMatchObject(running)
+})
+
+test('A score that the list had until now isn’t outdated as soon as a request hangs', async () => {
+  states.watch(1)
+  await pass(110_000)
+  answer = () => new Promise(() => {})
+  sport.sportsService.setCurrentSportsType(SportsType.basketball)
+  await pass(20_000)
+  expect(states.get(1)?.unansweredSince?.ageMs).toBeLessThan(25_000)
+})
+
+test('It is known how long the open list has been silent', async () => {
+  const silence = () => new Promise<never>(() => {})
+  Object.assign(sport.server, { list: silence, changes: silence })
+  await pass(130_000)
+  expect(states.get(1)?.unansweredSince?.ageMs).toBeGreaterThan(120_000)
 })
 
 test('The open list is waited for, and what it has isn’t asked for while it is shown', async () => {
@@ -153,7 +204,35 @@ describe('When the other sport is opened', () => {
     await open(SportsType.basketball, 0)
     expect(scoreOf(1)).toBe(2)
   })
+
+  test('a followed match keeps its newest score until its own row has loaded again after the list', async () => {
+    sport.liveService.setFollowed([scheduleOf(11, { status: 1, homeScore: 1, awayScore: 0 })])
+    await open(SportsType.basketball, 0)
+    states.watch(11)
+    await pass(15_000)
+    await open(SportsType.football, 1000)
+    expect(scoreOf(11)).toBe(2)
+  })
 })
+
+test.each([true, false])(
+  'A match that the next list lacks keeps its last score (asked for before: %s)',
+  async (wasAsked) => {
+    if (wasAsked) {
+      sport.sportsService.setCurrentSportsType(SportsType.basketball)
+      states.watch(1)()
+      await pass(15_000)
+      sport.sportsService.setCurrentSportsType(SportsType.football)
+      await pass(15_000)
+    } else states.watch(1)
+    Object.assign(sport.liveService.freshScheduleOf(1)!.match, { status: 1, homeScore: 3, awayScore: 1 })
+    answer = async () => new Failure()
+    sport.server.list = async () => [scheduleOf(2)]
+    sport.liveService.setScheduleListType(1)
+    await pass(500)
+    expect(states.get(1)?.state?.homeScore).toBe(3)
+  },
+)
 
 test('A match that the servers lack for a moment is asked for again', async () => {
   answer = async () => new Success({ schedules: [], unreadableIds: [] })
@@ -162,4 +241,16 @@ test('A match that the servers lack for a moment is asked for again', async () =
   answer = knows
   await pass(60_000)
   expect(states.get(11)?.state).toEqual(running)
+})
+
+test('A goal that the list shows after a visit to the match isn’t lost with the list', async () => {
+  states.tell(1, { status: 1, homeScore: 0, awayScore: 0 })
+  await pass(5000)
+  Object.assign(sport.liveService.freshScheduleOf(1)!.match, { status: 1, homeScore: 1, awayScore: 0 })
+  sport.server.changes = async () => [{ id: 1, goals: 1 }]
+  await pass(4000)
+  sport.server.list = async () => [scheduleOf(2)]
+  sport.liveService.setScheduleListType(1)
+  await pass(500)
+  expect(states.get(1)?.state?.homeScore).toBe(1)
 })

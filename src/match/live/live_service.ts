@@ -178,11 +178,6 @@ export class LiveService<
     return this.standstill.lastAnswer
   }
 
-  /** When the list was last up to date. */
-  get lastFreshTime(): Moment | undefined {
-    return this.lastFresh
-  }
-
   /** Whether the list is kept up to date. It isn't while the other sport is shown. */
   get isWanted(): boolean {
     const { sportsType, sportsService, languageType } = this.options
@@ -197,6 +192,15 @@ export class LiveService<
   /** The row of a match that is kept up to date. It is in the current list or belongs to a followed match. */
   freshScheduleOf(matchId: number): S | undefined {
     return this.schedules.get(matchId) ?? this.followed.get(matchId)?.schedule
+  }
+
+  /**
+   * When that row was last up to date. The row of a followed match may be older than the list, because it is loaded after
+   * the list.
+   */
+  freshTimeOf(matchId: number): Moment | undefined {
+    const since = this.schedules.has(matchId) ? undefined : this.followed.get(matchId)?.since
+    return since && this.lastLoad && since.isBefore(this.lastLoad) ? since : this.lastFresh
   }
 
   /** Keeps these rows up to date too, whichever list is open. They replace the rows of the last call. */

@@ -4,13 +4,11 @@ import { ITimeService } from '#/core/contract/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
 import { Moment } from '#/framework/vq/moment.ts'
 import { mount, servicesOf } from '#/framework/vq/mount.tsx'
+import { Success } from '#/framework/vq/result.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
-import {
-  BasketballLatestStates,
-  BasketballLiveService,
-  FootballLatestStates,
-  FootballLiveService,
-} from '#/match/service/live_service_keys.ts'
+import { VisibleContext } from '#/framework/vq_router2/use_router.ts'
+import { LatestStates } from '#/match/live/latest_states.ts'
+import { BasketballLatestStates, FootballLatestStates } from '#/match/service/live_service_keys.ts'
 import { MatchLine, StateWord } from '#/match/view/match_line.tsx'
 import type { ToldMatch } from '#/match/view/use_latest_state.ts'
 import '#/ui/theme/theme.ts'
@@ -22,32 +20,49 @@ const tomorrow = new Date(2026, 9, 13, 2, 0)
 const begun = new Date(2026, 9, 12, 18, 10)
 const yesterday = new Date(2026, 9, 11, 18, 10)
 
+const running = { status: 1, homeScore: 2, awayScore: 1 }
+const start = new Moment()
+const twoMinutesAgo = Object.assign(new Moment(), { time: new Date(Date.now() - 130_000) })
+/** The ids of each request. */
+const asked: number[][] = []
+
 /** The live list has the matches 1 and 2. */
 const live = (isWanted: boolean) => ({
   isWanted,
+  freshTimeOf: () => (isWanted ? start : twoMinutesAgo),
   standsStillSince: new ValueSubject<Date | undefined>(undefined),
+  scheduleListController: new ValueSubject([]),
+  liveEventListController: new ValueSubject([]),
   freshScheduleOf: (id: number) =>
     [
       { match: { id: 1, status: 3, homeScore: 3, awayScore: 0 } },
       { match: { id: 2, status: 0, homeScore: 0, awayScore: 0 } },
     ].find(({ match }) => match.id === id) as never,
 })
-/** The servers were asked for the matches 3 and 4. About the latter, they have been silent for two minutes. */
-const silence = Object.assign(new Moment(), { time: new Date(Date.now() - 130_000) })
-const asked = new Map([
-  [3, { state: { status: 1, homeScore: 2, awayScore: 1 } }],
-  [4, { state: { status: 1, homeScore: 2, awayScore: 1 }, unansweredSince: silence }],
-])
-const leave = vi.fn()
-const watch = vi.fn((id: number) => () => leave(id))
-const news = new ValueSubject<void>()
-const latestStates = { news, get: (id: number) => asked.get(id), watch }
+/** The servers know the match 3. About the match 4, they have been silent for two minutes. */
+class TestStates extends LatestStates {
+  constructor(isWanted: boolean) {
+    super({
+      liveService: live(isWanted),
+      logger: { d: () => {}, e: () => {} },
+      remoteService: {
+        async getScheduleList(_language: unknown, ids: readonly number[]) {
+          asked.push(ids.toSorted((one, other) => one - other))
+          const schedules = ids.includes(3) ? [{ match: { id: 3, ...running } }] : []
+          return new Success({ schedules, unreadableIds: [] })
+        },
+      } as never,
+    })
+  }
+  override get(id: number) {
+    return id === 4 ? { state: running, unansweredSince: twoMinutesAgo } : super.get(id)
+  }
+}
+const latestStates = new TestStates(true)
 const services = servicesOf(
   [ITimeService, { now: () => now }],
-  [FootballLiveService, live(true)],
-  [BasketballLiveService, live(false)],
   [FootballLatestStates, latestStates],
-  [BasketballLatestStates, latestStates],
+  [BasketballLatestStates, new TestStates(false)],
 )
 const show = (match: ToldMatch, home = '狼队', away = '伯恩利', width?: number) =>
   mount(
@@ -94,6 +109,11 @@ test.each<[string, ToldMatch, string]>([
     { scheduleId: 1, matchTime: begun, matchState: 0 },
     '18:10狼队 3:0 伯恩利',
   ],
+  [
+    'that isn’t over yet after all',
+    { scheduleId: 1, matchTime: begun, matchState: -1, homeScore: 2, awayScore: 0 },
+    '18:10狼队 3:0 伯恩利',
+  ],
   ['that kicks off late', { scheduleId: 2, matchTime: begun }, '18:10狼队 VS 伯恩利'],
   [
     'of the sport whose live list rests',
@@ -116,17 +136,48 @@ test.each<[string, ToldMatch, string]>([
   await expect.poll(() => line().textContent).toBe(text)
 })
 
-test('an answer of the servers shows at once, not with the next second', async () => {
+test('an answer of the servers shows', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   onTestFinished(() => void vi.useRealTimers())
   show({ scheduleId: 13, matchTime: begun })
   await expect.poll(() => line().textContent).toBe('18:10狼队 – 伯恩利')
-  asked.set(13, { state: { status: 1, homeScore: 0, awayScore: 2 } })
-  news.next()
+  latestStates.tell(13, { status: 1, homeScore: 0, awayScore: 2 })
+  latestStates.news.next()
   await expect.poll(() => line().textContent).toBe('18:10狼队 0:2 伯恩利')
 })
 
+test('an answer counts that is newer than the open list', async () => {
+  latestStates.tell(2, { status: 1, homeScore: 1, awayScore: 0 })
+  show({ scheduleId: 2, matchTime: begun })
+  await expect.poll(() => line().textContent).toBe('18:10狼队 1:0 伯恩利')
+})
+
+test('a row hears of news at once, but not while another page covers it', async () => {
+  latestStates.tell(14, running)
+  const row = (isVisible: boolean) => (
+    <VisibleContext value={isVisible}>
+      <MatchLine match={{ scheduleId: 14, matchTime: begun }} home="狼队" away="伯恩利" />
+    </VisibleContext>
+  )
+  const hears = async () => {
+    const read = vi.spyOn(latestStates, 'get').mockClear()
+    latestStates.news.next()
+    await new Promise((resolve) => setTimeout(resolve))
+    return read.mock.calls.length > 0
+  }
+  const view = mount(row(true), { services })
+  await expect.element(page.getByText('2:1')).toBeVisible()
+  expect(await hears()).toBe(true)
+  view.show(row(false))
+  await expect.poll(hears).toBe(false)
+})
+
 test('the servers are asked only for matches in sight that may be running', async () => {
+  asked.length = 0
+  const services = servicesOf(
+    [ITimeService, { now: () => now }],
+    [FootballLatestStates, new TestStates(true)],
+  )
   const matches: ToldMatch[] = [
     { scheduleId: 5, matchState: 1 },
     { scheduleId: 6, matchTime: begun },
@@ -149,15 +200,9 @@ test('the servers are asked only for matches in sight that may be running', asyn
     </div>,
     { services },
   )
-  const inSight = () => {
-    const left = leave.mock.calls.map(([id]) => id)
-    const ids = watch.mock.calls.map(([id]) => id)
-    for (const id of left) ids.splice(ids.indexOf(id), 1)
-    return ids.sort((one, other) => one - other)
-  }
-  await expect.poll(inSight).toEqual([5, 6, 12])
+  await expect.poll(() => asked).toEqual([[5, 6, 12]])
   page.getByRole('feed').element().scrollTop = 1000
-  await expect.poll(inSight).toEqual([11])
+  await expect.poll(() => asked).toEqual([[5, 6, 12], [11]])
 })
 
 test.each([

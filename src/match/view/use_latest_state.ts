@@ -1,19 +1,11 @@
 import { type RefObject, useEffect } from 'react'
-import { ITimeService } from '#/core/contract/time_service.ts'
 import { SportsType } from '#/core/type/sports_type.ts'
-import { ValueSubject } from '#/framework/vq/subject.ts'
-import { useLaterService, useService } from '#/framework/vq/use_service.ts'
-import { useSelected } from '#/framework/vq/use_subject.ts'
+import { useLaterService } from '#/framework/vq/use_service.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 import { isOver } from '#/match/helper/match_status_helper.ts'
 import { hasScore } from '#/match/helper/score_helper.ts'
 import type { LatestStates } from '#/match/live/latest_states.ts'
-import {
-  BasketballLatestStates,
-  BasketballLiveService,
-  FootballLatestStates,
-  FootballLiveService,
-} from '#/match/service/live_service_keys.ts'
+import { BasketballLatestStates, FootballLatestStates } from '#/match/service/live_service_keys.ts'
 import { FootballMatchStatus } from '#/match/type/football_match_status.ts'
 import { useMatchStatus } from '#/match/view/use_match_status.ts'
 import { useClock } from '#/ui/view_kit/text/use_clock.ts'
@@ -37,8 +29,8 @@ interface State {
 }
 
 interface CheckedState extends State {
-  /** The live list lacks the match, and it may be running. So the servers must be asked how it stands. */
-  readonly isInQuestion?: boolean
+  /** The match may be running, so its state must be kept up to date while it is in sight. */
+  readonly mayRun?: boolean
   /** The match was running, but since then the servers have been silent for too long. */
   readonly isOutdated?: boolean
 }
@@ -59,48 +51,33 @@ const longestMatchMs = 4 * 60 * 60 * 1000
 /** Two minutes, and some time for the answer to the last request. */
 const outdatedAfterMs = 125_000
 
-const noNews = new ValueSubject<void>()
-
 /**
- * The latest known state of a match. The live list comes first, because the reply of the row may be old. If the list
- * lacks the match, the servers are asked for its state while `place` is in sight.
+ * The latest known state of a match, because the reply of the row may be old. While `place` is in sight, it is kept up
+ * to date.
  */
 export function useLatestState(told: ToldMatch, place?: RefObject<Element | null>): LatestState {
   const { sportsType = football, scheduleId, leagueId, matchTime } = told
-  const isBasketball = sportsType === basketball
-  const live = useLaterService<FootballLiveService | BasketballLiveService>(
-    isBasketball ? BasketballLiveService : FootballLiveService,
-  )
   const latestStates = useLaterService<LatestStates>(
-    isBasketball ? BasketballLatestStates : FootballLatestStates,
+    sportsType === basketball ? BasketballLatestStates : FootballLatestStates,
   )
 
   function read(now: Date): CheckedState {
-    const listed = live?.isWanted && scheduleId ? live.freshScheduleOf(scheduleId)?.match : undefined
-    if (listed) {
-      const silence = live?.standsStillSince.value
-      const isOutdated = silence && Date.now() - silence.getTime() >= outdatedAfterMs
-      return { ...stateOf(sportsType, listed.status, listed), isOutdated: isOutdated && listed.status > 0 }
-    }
     const toldNow = toldState(sportsType, told, now)
-    if (isOver(toldNow.matchState ?? notStarted)) return toldNow
-    const asked = scheduleId ? latestStates?.get(scheduleId) : undefined
-    const state = asked?.state ? stateOf(sportsType, asked.state.status, asked.state) : toldNow
-    const isSilent = (asked?.unansweredSince?.ageMs ?? 0) >= outdatedAfterMs
+    const known = scheduleId ? latestStates?.get(scheduleId) : undefined
+    // What else is known may be from before the end. Only the open list is certainly newer.
+    if (isOver(toldNow.matchState ?? notStarted) && !known?.isListed) return toldNow
+    const state = known?.state ? stateOf(sportsType, known.state.status, known.state) : toldNow
+    const isSilent = (known?.unansweredSince?.ageMs ?? 0) >= outdatedAfterMs
     return {
       ...state,
-      isInQuestion: mayRun(state, matchTime, now),
+      mayRun: mayRun(state, matchTime, now),
       isOutdated: isSilent && (state.matchState ?? notStarted) > 0,
     }
   }
   // As a text, the state can be compared with the one before.
-  const readText = (now: Date) => JSON.stringify(read(now))
-  const time = useService(ITimeService)
-  // What has become known shows at once, not only with the next second.
-  useSelected(latestStates?.news ?? noNews, () => readText(time.now()))
-  const checked: CheckedState = JSON.parse(useClock(readText))
-  const { matchState, score, isInQuestion, isOutdated } = checked
-  useWatchInSight(place, latestStates, isInQuestion ? scheduleId : undefined)
+  const checked: CheckedState = JSON.parse(useClock((now) => JSON.stringify(read(now)), latestStates?.news))
+  const { matchState, score, isOutdated } = checked
+  useWatchInSight(place, latestStates, checked.mayRun ? scheduleId : undefined)
   const status = useMatchStatus({ sportsType, matchState, leagueId })
   const hasBegun = Boolean(matchState)
   return isOutdated ? { hasBegun } : { matchState, score, hasBegun, status }

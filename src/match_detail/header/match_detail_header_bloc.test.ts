@@ -8,6 +8,7 @@ import { IUmengService } from '#/core/contract/umeng_service.ts'
 import { FollowUserService } from '#/core/service/follow_user_service.ts'
 import { memoryStorage } from '#/core/storage/memory_storage.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
+import { Moment } from '#/framework/vq/moment.ts'
 import { servicesOf } from '#/framework/vq/mount.tsx'
 import { Ioc } from '#/framework/vq/object_container.ts'
 import { Failure, type Result, Success } from '#/framework/vq/result.ts'
@@ -49,7 +50,7 @@ interface Header {
 const football = {
   matches: footballMatches,
   summary: ({ state, kickOff = now, hasVideo = true }: Header) => ({
-    match: { matchTime: kickOff },
+    match: { matchTime: kickOff, matchStatus: 1, homeScore: 2, awayScore: 1 },
     hasAnimation: true,
     hasVideo,
     isNotStarted: state === 'before',
@@ -81,6 +82,8 @@ const getMatchChatConfig = vi.fn<IChatRemoteService['getMatchChatConfig']>()
 const getIsShowCat = vi.fn<IMatchDetailService['getIsShowCat']>()
 const getHdLiveData = vi.fn<IMatchDetailService['getHdLiveData']>()
 const disposeChat = vi.fn()
+const tell = vi.fn()
+const headerTime = new Moment()
 const addEvent = vi.fn()
 const follows = new FollowUserService()
 
@@ -93,7 +96,7 @@ let openControl: ValueSubject<OpenControlModel>
 
 function open(page: Partial<MatchDetailArguments> = {}, sport = football): MatchDetailHeaderBloc<Header> {
   const services = servicesOf(
-    [IMatchHeaderFeeds, { feedOf: () => ({ header }) as never }],
+    [IMatchHeaderFeeds, { feedOf: () => ({ header, headerTime }) as never }],
     [IChatRemoteService, { getMatchChatConfig, dispose: disposeChat } as never],
     [IMatchDetailService, { getIsShowCat, getHdLiveData } as never],
     [IStorage, memoryStorage(phone)],
@@ -102,6 +105,7 @@ function open(page: Partial<MatchDetailArguments> = {}, sport = football): Match
     [IAppConfigService, { openControl } as never],
     [ITimeService, { now: () => now } as never],
     [footballMatches.live, { freshScheduleOf: () => listed } as never],
+    [footballMatches.latestStates, { tell }],
   )
   return new MatchDetailHeaderBloc(sport, { matchId: 7, ...page }, services)
 }
@@ -486,6 +490,13 @@ describe('Live video', () => {
     expect(bloc.video.shownVideoType.value).toBe(live)
     expect(bloc.video.liveItems.value).toHaveLength(2)
   })
+})
+
+test('Rows elsewhere in the app learn each score of the header, and how old it is', async () => {
+  open()
+  header.next({ state: 'running' })
+  await pass()
+  expect(tell).toHaveBeenCalledWith(7, { status: 1, homeScore: 2, awayScore: 1 }, headerTime)
 })
 
 test('A page that has gone listens to nobody, and late answers change nothing', async () => {

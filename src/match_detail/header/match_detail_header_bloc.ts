@@ -13,6 +13,7 @@ import { IStorage } from '#/framework/vq/storage.ts'
 import { ValueSubject } from '#/framework/vq/subject.ts'
 import { wait } from '#/framework/vq/wait.ts'
 import { ContentLoader } from '#/framework/vq_rx_bloc/content_loader.ts'
+import type { LatestStates } from '#/match/live/latest_states.ts'
 import { IChatRemoteService } from '#/match_detail/chat/chat_remote_service.ts'
 import type { OutgoingText } from '#/match_detail/chat/match_chat_bloc.ts'
 import type { MatchChatConfigModel } from '#/match_detail/chat/match_chat_config_model.ts'
@@ -20,7 +21,7 @@ import type {
   IMatchDetailHeaderBloc,
   LiveChatChoice,
 } from '#/match_detail/header/i_match_detail_header_bloc.ts'
-import { IMatchHeaderFeeds } from '#/match_detail/header/match_header_feed.ts'
+import { IMatchHeaderFeeds, type MatchHeaderFeed } from '#/match_detail/header/match_header_feed.ts'
 import { MatchMemory } from '#/match_detail/header/match_memory.ts'
 import { MatchTabs } from '#/match_detail/header/match_tabs.ts'
 import { MatchVideo } from '#/match_detail/header/match_video.ts'
@@ -62,6 +63,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
 
   private readonly sport: MatchSport<Header>
   private readonly matchId: number
+  private readonly feed: MatchHeaderFeed<Header>
   private readonly header: ValueSubject<Header>
   private readonly detailService: IMatchDetailService
   private readonly chatService: IChatRemoteService
@@ -69,6 +71,7 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
    * The servers' switches as they were when the page opened. A later change must not move the tabs while the user taps.
    */
   private readonly control: OpenControlModel
+  private readonly latestStates: LatestStates | undefined
   private readonly rooms = new ContentLoader<MatchChatConfigModel | undefined, MatchChatConfigModel>(
     undefined,
   )
@@ -96,10 +99,12 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
     const storage = it.getRequired(IStorage)
     this.sport = sport
     this.matchId = matchId
-    this.header = it.getRequired(IMatchHeaderFeeds).feedOf(sport, matchId).header
+    this.feed = it.getRequired(IMatchHeaderFeeds).feedOf(sport, matchId)
+    this.header = this.feed.header
     this.detailService = it.getRequired(IMatchDetailService)
     this.chatService = it.getRequired(IChatRemoteService)
     this.control = it.getRequired(IAppConfigService).openControl.value
+    this.latestStates = it.get(sport.matches.latestStates)
     this.tabs = new MatchTabs(sport, storage, defaultTab)
     this.isCatExpected = sport.tabs.some(({ role, type }) => role === 'cat' && type === defaultTab)
     this.video = new MatchVideo(sport.matches, matchId, this.summary, it)
@@ -169,6 +174,9 @@ export class MatchDetailHeaderBloc<Header = unknown> implements IMatchDetailHead
     const isFirst = !this.summary.hasValue
     const summary = this.sport.summary(header, this.matchId)
     this.summary.next(summary)
+    // Back on the page before, no row may show an older score than this page. The header may be from an earlier visit.
+    const { matchStatus: status, homeScore, awayScore } = summary.match
+    this.latestStates?.tell(this.matchId, { status, homeScore, awayScore }, this.feed.headerTime)
     if (summary.hasPlayed) this.tabs.openLive()
     if (isFirst) void this.prepareTabs()
     else if (this.lastTry.ageMs >= retryPauseMs) void this.loadMissing()

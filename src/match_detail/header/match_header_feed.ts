@@ -1,3 +1,4 @@
+import type { Moment } from '#/framework/vq/moment.ts'
 import { serviceKey } from '#/framework/vq/object_container.ts'
 import type { Failure, Result } from '#/framework/vq/result.ts'
 import type { SeededSubject, ValueSubject } from '#/framework/vq/subject.ts'
@@ -7,6 +8,8 @@ import type { MatchSport } from '#/match_detail/match_sport.ts'
 export interface MatchHeaderFeed<Header> {
   /** The latest header. */
   readonly header: ValueSubject<Header>
+  /** When the latest header was requested. */
+  readonly headerTime: Moment | undefined
   /**
    * Why the last request failed; undefined if it succeeded. If `isNotFound` accepts its error, the servers don't know
    * the match.

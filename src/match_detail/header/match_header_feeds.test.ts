@@ -78,6 +78,17 @@ test('One request serves all that watch a match, and none is sent while nobody d
   stop()
 })
 
+test('A header is as old as its request', async () => {
+  const feed = newFeeds().feedOf(sport, 7)
+  let reply = (_result: Result<Header>) => {}
+  fetchHeader.mockReturnValueOnce(new Promise((resolve) => (reply = resolve)))
+  const loaded = feed.load()
+  await vi.advanceTimersByTimeAsync(3000)
+  reply(new Success({ score: 1 }))
+  await loaded
+  expect(feed.headerTime?.ageMs).toBeGreaterThanOrEqual(3000)
+})
+
 test('A match that was left long ago begins anew: even an end can have been corrected', async () => {
   answer({ score: 2, isSettled: true })
   const feeds = newFeeds()

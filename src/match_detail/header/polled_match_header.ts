@@ -17,6 +17,7 @@ const patienceMs = 10_000
  */
 export class PolledMatchHeader<Header> implements MatchHeaderFeed<Header> {
   readonly header: ValueSubject<Header> = new ValueSubject()
+  headerTime: Moment | undefined
   readonly failure: SeededSubject<Failure | undefined> = new ValueSubject<Failure | undefined>(undefined)
   private readonly sport: MatchSport<Header>
   private readonly matchId: number
@@ -53,11 +54,12 @@ export class PolledMatchHeader<Header> implements MatchHeaderFeed<Header> {
   load(): Promise<Result<Header>> {
     const language = this.language()
     if (this.request?.language === language) return this.request.answer
+    const requestTime = new Moment()
     const answer = this.fetch(language).then((result) => {
       // A request in another language has replaced this one.
       if (this.request !== request) return result
       this.request = undefined
-      return this.take(result, language)
+      return this.take(result, language, requestTime)
     })
     const request = { language, answer }
     this.request = request
@@ -94,13 +96,14 @@ export class PolledMatchHeader<Header> implements MatchHeaderFeed<Header> {
     )
   }
 
-  private take(result: Result<Header>, language: LanguageType): Result<Header> {
+  private take(result: Result<Header>, language: LanguageType, requestTime: Moment): Result<Header> {
     if (result instanceof Failure) {
       this.failure.next(result)
       return result
     }
     if (this.failure.value) this.failure.next(undefined)
     this.shownLanguage = language
+    this.headerTime = requestTime
     const header = this.addPictures?.(result.data) ?? result.data
     this.header.next(header)
     if (!this.addPictures) void this.loadPictures()

@@ -1,5 +1,7 @@
-import { useSyncExternalStore } from 'react'
+import { useCallback, useSyncExternalStore } from 'react'
+import { Subscription } from 'rxjs'
 import { ITimeService } from '#/core/contract/time_service.ts'
+import type { ValueSubject } from '#/framework/vq/subject.ts'
 import { useService } from '#/framework/vq/use_service.ts'
 import { useIsPageVisible } from '#/framework/vq_router2/use_router.ts'
 
@@ -25,10 +27,21 @@ function listen(listener: () => void): () => void {
 const rest = () => () => {}
 
 /**
- * Returns a value that depends on the servers' time, such as a countdown. It is computed every second, but the view is
- * only drawn again when it has changed.
+ * Returns a value that depends on the servers' time, such as a countdown. It is computed every second, and whenever
+ * `news` emits, but the view is only drawn again when it has changed.
  */
-export function useClock<T extends string | number | undefined>(read: (now: Date) => T): T {
+export function useClock<T extends string | number | undefined>(
+  read: (now: Date) => T,
+  news?: ValueSubject<unknown>,
+): T {
   const time = useService(ITimeService)
-  return useSyncExternalStore(useIsPageVisible() ? listen : rest, () => read(time.now()))
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const subscription = new Subscription(listen(onChange))
+      subscription.add(news?.subscribe(onChange))
+      return () => subscription.unsubscribe()
+    },
+    [news],
+  )
+  return useSyncExternalStore(useIsPageVisible() ? subscribe : rest, () => read(time.now()))
 }
