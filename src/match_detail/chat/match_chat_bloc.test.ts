@@ -284,16 +284,59 @@ test('An old text is never taken for one that was sent before the room had loade
   expect([await sent, arrived]).toEqual([room.refusal, []])
 })
 
-test('A text is sent once, even if the user leaves the room and sends it again before the answer', async () => {
+test('A text does not wait until the room has loaded', async () => {
+  room.logIn(7)
+  room.historyMs = 10_000
+  room.enter()
+  const sent = room.bloc.sendMessage('early')
+  await pass(100)
+  expect(await Promise.race([sent, 'waiting'])).toBeInstanceOf(Success)
+  await pass(10_000)
+  expect(room.shown).toEqual(['early'])
+})
+
+test('What one user could not send is sent when the next user says the same', async () => {
+  room.say('come on', 8)
   room.logIn(7)
   room.enter()
   await pass(100)
+  room.refusal = new Failure({ message: 'offline', error: new Error('offline') })
+  void room.bloc.sendMessage('come on')
+  await pass(100)
+  room.refusal = undefined
+  room.logIn(8)
+  void room.bloc.sendMessage('come on')
+  await pass(100)
+  expect(room.shown).toEqual(['come on', 'come on'])
+})
+
+test.each([
+  ['is still loading', 0],
+  ['has loaded', 100],
+])('A text is sent once if the user leaves a room that %s, and sends it again', async (_, ms) => {
+  room.logIn(7)
+  room.enter()
+  await pass(ms)
   room.arrivalMs = 5000
   void room.bloc.sendMessage('mine')
   await pass(100)
   room.returnToRoom()
   void room.bloc.sendMessage('mine')
   await pass(12_000)
+  expect(room.shown).toEqual(['mine'])
+})
+
+test('A second try is sent once, even if the user begins it in two visits', async () => {
+  room.logIn(7)
+  room.enter()
+  room.refusal = new Failure({ message: 'offline', error: new Error('offline') })
+  void room.bloc.sendMessage('mine')
+  for (let visit = 0; visit < 2; visit++) {
+    room.returnToRoom()
+    void room.bloc.sendMessage('mine')
+  }
+  room.refusal = undefined
+  await pass(1000)
   expect(room.shown).toEqual(['mine'])
 })
 
@@ -372,4 +415,20 @@ test('What was cleared during a silence goes, also if the user wrote meanwhile',
   void room.bloc.sendMessage('mine')
   await pass(5200)
   expect(room.shown).toEqual(['6', 'mine'])
+})
+
+test('A second try is given up if another user logs in meanwhile', async () => {
+  room.logIn(7)
+  room.enter()
+  await pass(100)
+  room.refusal = new Failure({ message: 'offline', error: new Error('offline') })
+  void room.bloc.sendMessage('mine')
+  await pass(100)
+  room.historyMs = 500
+  const second = room.bloc.sendMessage('mine')
+  await pass(100)
+  room.logIn(8)
+  room.refusal = undefined
+  await pass(1000)
+  expect([await second, room.shown]).toEqual([undefined, []])
 })

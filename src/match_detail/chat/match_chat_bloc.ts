@@ -37,14 +37,17 @@ export interface MatchChatBlocOptions {
   readonly chatService: IChatRemoteService
   readonly timeService: ITimeService
   readonly openSocket?: (address: string) => ChatSocket
-  /** The last text sent to each room, unless it has arrived or was refused. The match page keeps them. */
+  /** The last text of each user in each room, unless it has arrived or was refused. The match page keeps them. */
   readonly outgoingTexts: Map<string, OutgoingText>
 }
 
 export interface OutgoingText {
   readonly text: string
-  /** The latest message with the same text by the user, from before this one was sent. */
-  readonly lastId: bigint
+  /**
+   * Messages up to this id are older. Undefined if the room hadn't loaded when the text was sent. Then an old text could
+   * be taken for this one, so only the server's answer counts.
+   */
+  lastId: bigint | undefined
   readonly onArrival: (success: Success) => void
   readonly answer: Promise<Result<ChatRoomPayloadModel>>
 }
@@ -117,7 +120,7 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     })
   }
 
-  /** Sends a text. Does nothing if nobody is logged in, or while another text is being sent. */
+  /** Sends a text. Returns undefined if nobody is logged in, or while another text is being sent. */
   async sendMessage(text: string): Promise<Result | undefined> {
     if (this.currentUserId === undefined || this.isSending.value) return undefined
     this.isSending.next(true)
@@ -173,9 +176,14 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
     return this.messages.list
   }
 
-  /** The text that is being sent. Undefined once it has arrived or was refused. */
+  /** The user's last text. Undefined once it has arrived or was refused. */
   private get outgoing(): OutgoingText | undefined {
-    return this.options.outgoingTexts.get(this.channels)
+    return this.options.outgoingTexts.get(this.outgoingKey)
+  }
+
+  /** Another user on the same phone must not replace a text whose answer is still missing. */
+  private get outgoingKey(): string {
+    return `${this.currentUserId} ${this.channels}`
   }
 
   private get currentUserId(): number | undefined {
@@ -184,27 +192,32 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
 
   /**
    * Sends a text. The answer can get lost although the text has arrived. So the text also counts as sent when it
-   * appears in the room, and before a second try the room is loaded to look for it. Before the room has loaded, an old
-   * text could be taken for the new one.
+   * appears in the room, and before a second try the room is loaded to look for it.
    */
-  private async deliver(text: string): Promise<Result> {
-    const isSecondTry = this.outgoing?.text === text
-    if (isSecondTry || !this.content.value) {
+  private async deliver(text: string): Promise<Result | undefined> {
+    const { outgoing, outgoingKey } = this
+    if (outgoing?.text === text) {
       // The user may have left the room and come back before the answer.
-      if (isSecondTry) await this.outgoing?.answer
-      const latest = await this.load()
-      if (latest instanceof Failure) return latest
-      this.noticeArrival()
-      if (isSecondTry && !this.outgoing) {
+      await outgoing.answer
+      if (outgoing.lastId !== undefined) {
+        const latest = await this.load()
+        if (latest instanceof Failure) return latest
+        this.noticeArrival()
+      }
+      // The user has logged out meanwhile. The text must not be sent in another user's name.
+      if (this.outgoingKey !== outgoingKey) return undefined
+      if (!this.outgoing) {
         this.connection?.expectFrame()
         return new Success()
       }
+      // An earlier visit to the room has sent the text again meanwhile.
+      if (this.outgoing !== outgoing) return this.deliver(text)
     }
     return new Promise((resolve) => {
-      const lastId = this.lastIdOf(text)
+      const lastId = this.content.value && this.lastIdOf(text)
       const answer = this.options.chatService.sendText(this.channels, text)
       const outgoing = { text, lastId, onArrival: resolve, answer }
-      this.options.outgoingTexts.set(this.channels, outgoing)
+      this.options.outgoingTexts.set(this.outgoingKey, outgoing)
       void this.post(outgoing).then(resolve)
     })
   }
@@ -218,9 +231,12 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
       if (isRefusal(result) && isOpen()) this.forgetOutgoing()
       return result
     }
-    // Otherwise the text has already been in the room. If it is no longer there, moderators have taken it away.
+    const { message } = result.data
+    // The next visit can now tell the text from older ones, even if the room hadn't loaded before.
+    if (message) outgoing.lastId = message.id - 1n
+    // If the text is no longer outgoing, it has already been in the room. If it isn't there now, moderators have taken it
+    // away.
     if (isOpen()) {
-      const { message } = result.data
       if (message) this.edit((messages) => messages.add(message))
       this.arrive(outgoing)
       this.connection?.expectFrame()
@@ -230,7 +246,8 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
 
   private noticeArrival(): void {
     const { outgoing } = this
-    if (outgoing && this.lastIdOf(outgoing.text) > outgoing.lastId) this.arrive(outgoing)
+    if (outgoing?.lastId === undefined) return
+    if (this.lastIdOf(outgoing.text) > outgoing.lastId) this.arrive(outgoing)
   }
 
   private arrive({ text, onArrival }: OutgoingText): void {
@@ -240,7 +257,7 @@ export class MatchChatBloc extends RxContentBloc<readonly ChatRoomMessageModel[]
   }
 
   private forgetOutgoing(): void {
-    this.options.outgoingTexts.delete(this.channels)
+    this.options.outgoingTexts.delete(this.outgoingKey)
   }
 
   private lastIdOf(ownText: string): bigint {
