@@ -484,6 +484,19 @@ describe('Notes', () => {
     expect(await notesOn(tablet)).toEqual({ 1: 'watch the left side' })
   })
 
+  test('stay when another phone that lacks them unfollows their match and follows it again', async () => {
+    await follow(phone, 1)
+    await tablet.sync()
+    await write(phone, 1, 'watch the left side')
+    await unfollow(tablet, 1)
+    await follow(tablet, 1)
+    for (const device of [phone, tablet]) {
+      await device.restart()
+      await device.sync()
+      expect(await notesOn(device)).toEqual({ 1: 'watch the left side' })
+    }
+  })
+
   test('written later without a network win when an older one reaches their match', async () => {
     await write(phone, 1, 'old')
     await follow(tablet, 1)

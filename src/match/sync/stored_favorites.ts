@@ -109,8 +109,9 @@ export class StoredFavorites<M extends StoredMatch> {
       note === undefined ? [] : [{ scheduleId: id, text: note, updateTime }],
     )
     await this.notes.takeFromCloud(userId, notes, compared.notedIds)
-    // The user may have written a note here, and then followed the match on another phone.
-    const isWithoutNote = ({ id, note }: Favorite) => note === undefined && !matches.has(id)
+    // The cloud may lack a note that this phone has: another phone may have followed the match after the note was written,
+    // or unfollowed it and followed it again.
+    const isWithoutNote = ({ note }: Favorite) => note === undefined
     const cloudTimes = favorites.filter(isWithoutNote).map(({ id, updateTime }) => [id, updateTime] as const)
     const offered = await this.notes.offer(userId, new Map(cloudTimes))
     await this.saveLeagues(favorites)
