@@ -270,6 +270,8 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
       return false
     }
     await this.change(id, true, await this.isActiveMatch(schedule.match), async () => {
+      // A sync may have brought the match meanwhile.
+      if (this.allIds.includes(id)) return
       const [saved = schedule] = await this.options.store.save([schedule], this.allIds)
       this.limits.countFollow()
       this.followedScheduleIdsController.next([...this.activeIds, id])

@@ -93,6 +93,17 @@ test('A match unfollowed on one device leaves the other too, even while that one
   expect(tablet.followedIds).toEqual([1, 2, 3])
 })
 
+test('A match that a sync brings while it is being followed is there once', async () => {
+  await follow(tablet, 1)
+  void phone.syncService.sync()
+  // The sync is under way, but hasn't stored the match yet.
+  await pass(130)
+  void phone.followService.followMatch(1)
+  await pass(5000)
+  expect(phone.followedIds).toEqual([1])
+  expect(phone.followService.followedScheduleListController.value).toHaveLength(1)
+})
+
 test.each([
   ['as fast as', 0],
   ['behind', 300_000],
