@@ -23,6 +23,11 @@ export class FollowWishes {
     return [...others, ...[...this.latest].flatMap(([id, { isFollow }]) => (isFollow ? id : []))]
   }
 
+  /** Whether this is what the user wants for the match now, and it is still being carried out. */
+  isLatest(matchId: number, isFollow: boolean): boolean {
+    return this.latest.get(matchId)?.isFollow === isFollow
+  }
+
   /**
    * Only the latest wish for a match counts. If it equals the wish before, it shares the outcome of that one. If it is
    * the opposite, the earlier job is skipped unless it has already begun. Returns false if the job was skipped or has

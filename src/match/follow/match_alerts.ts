@@ -56,6 +56,11 @@ export class MatchAlerts {
     await this.write({ ...this.read(), ...Object.fromEntries(matchIds.map((id) => [id, isOn])) })
   }
 
+  /** Replaces an earlier choice that is still due. Does nothing if none is. */
+  replaceDue(matchId: number, isOn: boolean): void {
+    if (this.read()[matchId] !== undefined) void this.makeDue([matchId], isOn)
+  }
+
   /** Sends the latest choice again, unless a request for the match is running. */
   async repeat(matchId: number): Promise<void> {
     const isOn = this.read()[matchId]

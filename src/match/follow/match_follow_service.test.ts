@@ -251,6 +251,92 @@ describe('a follow', () => {
     expect(world.calls).toEqual([])
   })
 
+  test('that a start without a network can’t finish is finished by the next one, or given up if nobody knows the match', async () => {
+    world.requestMs = 5000
+    for (const id of [7, 8]) void app.service.followMatch(id)
+    await pass(1000)
+    world.requestMs = 10
+    world.fail.server = new Error('offline')
+    await restart()
+    world.fail = {}
+    world.known.delete(8)
+    await restart()
+    world.calls.length = 0
+    await restart()
+    expect([allIds(), world.calls.filter((call) => call.startsWith('load'))]).toEqual([[7], ['load 7']])
+  })
+
+  test.each([
+    ['taken back', false],
+    ['that takes an unfollow back', true],
+  ])('%s just before the app ends: the last tap counts', async (_, wasFollowed) => {
+    const { service } = app
+    const tapStar = () => void (wantedIds()!.includes(1) ? service.unfollowMatch(1) : service.followMatch(1))
+    if (wasFollowed) await follow(1)
+    world.requestMs = 5000
+    tapStar()
+    await pass(1000)
+    tapStar()
+    world.requestMs = 10
+    await restart()
+    expect([allIds(), ...world.alerted]).toEqual(wasFollowed ? [[1], 1] : [[]])
+  })
+
+  test('of an old match, taken back while it loads and then made again, outlives the next start', async () => {
+    know(match(40, { status: end, matchTime: hoursAgo(30) }))
+    world.fetchMs = 500
+    void app.service.followMatch(40)
+    await pass(200)
+    void app.service.unfollowMatch(40)
+    await pass(1000)
+    void app.service.followMatch(40)
+    await pass(1000)
+    await restart()
+    expect(allIds()).toEqual([40])
+  })
+
+  test('that was interrupted and now breaks the daily limit is refused once, not at every start', async () => {
+    world.user.next(undefined)
+    for (const id of [1, 2, 3, 4]) await follow(id)
+    world.requestMs = 3000
+    void app.service.followMatch(7)
+    await pass(500)
+    world.requestMs = 10
+    world.fail.server = new Error('offline')
+    await restart()
+    world.fail = {}
+    await follow(5)
+    await restart()
+    const start = world.start()
+    const limits = hear(start.service.loginFollowLimitedController)
+    await pass(200)
+    start.service.dispose()
+    start.dispose()
+    expect(limits).toEqual([])
+  })
+
+  test('taken back while the match is being loaded is never made', async () => {
+    world.fetchMs = 50
+    const outcome = app.service.followMatch(7)
+    await pass(10)
+    await unfollow(7)
+    expect([await outcome, world.calls]).toEqual([false, ['load 7']])
+  })
+
+  test('that was interrupted can be taken back before the followed matches are known', async () => {
+    world.fetchMs = 5000
+    void app.service.followMatch(7)
+    await pass(1000)
+    world.fetchMs = 0
+    app.service.dispose()
+    app.dispose()
+    app = world.start()
+    void app.service.followMatch(7)
+    void app.service.unfollowMatch(7)
+    await pass(200)
+    expect(allIds()).toEqual([])
+  })
+
   test('that fails while the match is being loaded isn’t made by the next start', async () => {
     know(match(5))
     world.fail.server = new Error('offline')

@@ -166,12 +166,11 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
     )
     // Read now, because a sync may make more alerts due before the followed matches are known.
     const interrupted = this.alerts.due.map(([id]) => id)
-    const begunFollows = this.begunFollows.read()
     this.runInBackground(this.reload())
     const hasStarted = firstValueFrom(this.followedScheduleIdsController)
     void hasStarted.then(() => {
       this.finishAlerts(interrupted)
-      if (this.isStoreRead) for (const id of begunFollows) void this.followMatch(id)
+      if (this.isStoreRead) for (const id of this.begunFollows.read()) void this.followMatch(id)
     })
   }
 
@@ -185,7 +184,6 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
 
   /** By default the server is told only if the match is active. `isNeedSyncToServer` overrides this. */
   unfollowMatch(id: number, { isNeedSyncToServer }: { isNeedSyncToServer?: boolean } = {}): Promise<boolean> {
-    // If the app ends before the follow does, its next start must not finish what the user has taken back.
     this.endFollow(id)
     return this.carryOut(id, false, () => this.unfollow(id, isNeedSyncToServer))
   }
@@ -244,6 +242,9 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   }
 
   private carryOut(id: number, isFollowed: boolean, job: () => Promise<boolean>): Promise<boolean> {
+    // The next start finishes what the due alerts say. So they must say what the user wants now, in case the app ends
+    // before the job.
+    if (this.wishes.isLatest(id, !isFollowed)) void this.alerts.makeDue([id], isFollowed)
     const outcome = this.wishes.carryOut(id, isFollowed, job)
     this.wishController.next({ id, isFollowed, outcome })
     return outcome
@@ -252,7 +253,11 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   private async follow(id: number): Promise<boolean> {
     void this.begunFollows.write([...new Set([...this.begunFollows.read(), id])])
     try {
-      return this.allIds.includes(id) || (await this.limits.runIfAllowed(() => this.findAndFollow(id)))
+      if (this.allIds.includes(id) || (await this.limits.runIfAllowed(() => this.findAndFollow(id))))
+        return true
+      // An interrupted follow ends here. Otherwise every start would try it again.
+      this.alerts.replaceDue(id, false)
+      return false
     } finally {
       this.endFollow(id)
     }
@@ -269,7 +274,10 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
       this.matchNotFoundController.next(id)
       return false
     }
-    await this.change(id, true, await this.isActiveMatch(schedule.match), async () => {
+    const isActive = await this.isActiveMatch(schedule.match)
+    // The user may have taken the follow back meanwhile.
+    if (!this.wishes.isLatest(id, true)) return false
+    await this.change(id, true, isActive, async () => {
       // A sync may have brought the match meanwhile.
       if (this.allIds.includes(id)) return
       const [saved = schedule] = await this.options.store.save([schedule], this.allIds)
@@ -303,7 +311,12 @@ export class MatchFollowService<M extends MatchModel, S extends ScheduleModel<M>
   ): Promise<void> {
     const store = () => this.turns.run(changePhone)
     try {
-      await (isServerTold ? this.alerts.set(id, isFollowed, store) : store())
+      if (isServerTold) await this.alerts.set(id, isFollowed, store)
+      else {
+        await store()
+        // Otherwise the next start would carry out an earlier tap.
+        this.alerts.replaceDue(id, isFollowed)
+      }
     } catch (error) {
       if (isServerTold) this.runInBackground(this.alerts.set(id, this.activeIds.includes(id)))
       if (error instanceof NoAnswerError && error.from === 'phone')
