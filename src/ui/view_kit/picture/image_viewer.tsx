@@ -57,11 +57,9 @@ function Picture({ image }: { image: string }) {
   return (
     <div className={styles.picture}>
       {state === 'loading' && <Spinner size={36} />}
-      {state === 'failed' ? (
-        <ImageOff size={48} />
-      ) : (
-        <img src={image} alt="" onLoad={() => setState('loaded')} onError={() => setState('failed')} />
-      )}
+      {state === 'failed' && <ImageOff size={48} />}
+      {/* It stays after a failure, because it loads again when the network is back. */}
+      <img src={image} alt="" onLoad={() => setState('loaded')} onError={() => setState('failed')} />
     </div>
   )
 }
