@@ -102,6 +102,46 @@ describe('a comment whose answer is lost', () => {
     expect([publish.mock.calls.length, opened.text.value]).toEqual([1, text])
   })
 
+  test.each([
+    ['is not taken for', [4], Failure],
+    ['is told from', [4, 5], Success],
+  ])('%s an earlier one with the same text that the list lacked', async (_, ids, outcome) => {
+    const publish = vi.spyOn(service, 'publishComment')
+    publish.mockResolvedValueOnce(new Success()).mockResolvedValueOnce(noAnswer)
+    server.answer = 'no message'
+    expect(await bloc.publish()).toBeInstanceOf(Success)
+    answerList(...ids.map((commentId) => ({ commentId, userId: 7, content: html })))
+    bloc.text.next(text)
+    expect(await bloc.publish()).toBeInstanceOf(outcome)
+    expect(bloc.text.value).toBe(outcome === Success ? '' : text)
+  })
+
+  test('counts as sent although the list already had the same one', async () => {
+    const publish = vi.spyOn(service, 'publishComment')
+    publish.mockResolvedValueOnce(new Success()).mockResolvedValueOnce(noAnswer)
+    const earlier = { commentId: 4, userId: 7, content: html }
+    answerList(earlier)
+    await bloc.publish()
+    await vi.waitFor(() => expect(bloc.currentListItems[0]?.commentId).toBe(4))
+    answerList({ commentId: 5, userId: 7, content: html }, earlier)
+    bloc.text.next(text)
+    expect(await bloc.publish()).toBeInstanceOf(Success)
+  })
+
+  test('counts as sent also after a failed refresh of a list that had the same one', async () => {
+    const publish = vi.spyOn(service, 'publishComment')
+    publish.mockResolvedValueOnce(new Success()).mockResolvedValueOnce(noAnswer)
+    const earlier = { commentId: 4, userId: 7, content: html }
+    answerList(earlier)
+    await bloc.publish()
+    await vi.waitFor(() => expect(bloc.currentListItems[0]?.commentId).toBe(4))
+    server.answer = 'no message'
+    await bloc.reload(() => {})
+    answerList({ commentId: 5, userId: 7, content: html }, earlier)
+    bloc.text.next(text)
+    expect(await bloc.publish()).toBeInstanceOf(Success)
+  })
+
   test('leaves what the user has typed since then, also on a page that was opened later', async () => {
     vi.spyOn(service, 'publishComment').mockResolvedValue(noAnswer)
     await bloc.publish()

@@ -37,7 +37,10 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
     this.comment = unsentComments.of(postId)
     this.text = this.comment.text
     this.isPublishing = this.comment.isPublishing
-    this.listItems.subscribe(() => this.noticeArrival())
+    this.listItems.subscribe(() => {
+      this.noticeArrival()
+      if (this.lastAnswer && !this.isOutdated) this.comment.unlisted.length = 0
+    })
     // The user has left the post while the comment was being sent, and come back.
     if (this.isPublishing.value) {
       const isSent = this.isPublishing.pipe(filter((isPublishing) => !isPublishing))
@@ -78,6 +81,7 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
     }
     // Without a list from before, an old comment with the same text would seem to be new.
     const knownIds = this.lastAnswer && this.currentListItems.map(({ commentId }) => commentId)
+    const earlier = comment.unlisted.filter((it) => it === text).length
     const result = await this.service.publishComment(this.postId, text)
     const latest = this.reload(() => {})
     const onArrival = () => {
@@ -86,7 +90,7 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
     }
     if (result instanceof Success) onArrival()
     else if (knownIds && !isRefusal(result)) {
-      comment.unanswered = { text, newestId: Math.max(0, ...knownIds), onArrival }
+      comment.unanswered = { text, newestId: Math.max(0, ...knownIds), earlier, onArrival }
       await inTime('server', longestLookMs, latest).catch(() => {})
       this.noticeArrival()
       if (!comment.unanswered) return new Success()
@@ -99,10 +103,10 @@ export class PostCommentBloc extends RxPagingBloc<CommentModel> {
     if (!unanswered) return
     const { authorId } = this.unsentComments
     const letters = lettersOf(unanswered.text)
-    const isThere = this.currentListItems.some(
+    const found = this.currentListItems.filter(
       ({ commentId, author, content }) =>
         commentId > unanswered.newestId && author.userId === authorId && lettersOf(content) === letters,
     )
-    if (isThere) unanswered.onArrival()
+    if (found.length > unanswered.earlier) unanswered.onArrival()
   }
 }

@@ -11,12 +11,17 @@ export class UnsentComment {
     readonly text: string
     /** The newest comment that the post had before. Later ones have higher ids. */
     readonly newestId: number
+    /** How many of these later ones may be what the user has published before with the same text. */
+    readonly earlier: number
     /** Tells the page that sent the comment. A page that was opened later mostly has it in its count already. */
     readonly onArrival: () => void
   }
+  /** What the user has published since the list of comments was last up to date. The list may lack it. */
+  readonly unlisted: string[] = []
 
   /** Throws the text away, but not what the user has typed since it was sent. */
   settle(sent: string): void {
+    this.unlisted.push(sent)
     if (this.unanswered?.text === sent) this.unanswered = undefined
     if (this.text.value === sent) this.text.next('')
   }
