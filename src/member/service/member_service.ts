@@ -7,6 +7,7 @@ import type { RedDotModel } from '#/core/contract/red_dot_service.ts'
 import { toFilePart } from '#/core/http/file_part.ts'
 import { HttpResult } from '#/core/http/http_result.ts'
 import { HttpSecurityService } from '#/core/http/http_security_service.ts'
+import type { OrderByGet } from '#/core/http/orders_by_get.ts'
 import { fromJsonHttpResult, RemoteService, toAccepted } from '#/core/http/remote_service.ts'
 import { isRefusal, toResult, toResultVoid } from '#/core/http/to_result.ts'
 import { askWhileWanted, whileWanted } from '#/core/http/while_wanted.ts'
@@ -194,8 +195,8 @@ export class MemberService extends RemoteService implements IMemberService {
   }
 
   modifyNickName(newUserName: string): Promise<Result> {
-    const address = withQuery('account/DoModifyUserName', { newUserName })
-    return this.refreshAndCheck(this.orderByGet(address), ({ userName }) => userName === newUserName)
+    const change = this.orderByGet('account/DoModifyUserName', { newUserName })
+    return this.refreshAndCheck(change, ({ userName }) => userName === newUserName)
   }
 
   modifyAvatar(picture: File): Promise<Result> {
@@ -274,8 +275,7 @@ export class MemberService extends RemoteService implements IMemberService {
   }
 
   toggleFollow(type: FollowedUserType, userId: number, isFollow: boolean): Promise<Result> {
-    const address = withQuery('/member/OprFollow', { foType: type, likeId: userId, opr: isFollow ? 1 : 0 })
-    return this.orderByGet(address)
+    return this.orderByGet('member/OprFollow', { foType: type, likeId: userId, opr: isFollow ? 1 : 0 })
   }
 
   getVipBenefits(): Promise<Result<VipBenefitModel[]>> {
@@ -298,8 +298,8 @@ export class MemberService extends RemoteService implements IMemberService {
     return this.order(withQuery(path, query))
   }
 
-  /** Sends an order to an address that only accepts a GET. */
-  private orderByGet(address: string): Promise<Result> {
+  private orderByGet(order: OrderByGet, query: HttpFields): Promise<Result> {
+    const address = withQuery(order, query)
     return toResultVoid(askWhileWanted(this.client, (it) => it.getFromJson(address, toAccepted)))
   }
 

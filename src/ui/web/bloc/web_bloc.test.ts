@@ -100,6 +100,19 @@ test('only the app’s own pages learn the token, and not where the caller forbi
   expect(open('/a', true).currentUrl).not.toContain('app_token')
 })
 
+test.each([
+  '/Member/OprFollow?foType=4&likeId=1&opr=1',
+  '/account//domodifyusername/?newUserName=a',
+  '/member%2F%4FprFollow?likeId=1',
+  '/jump?to=%2Fmember%2FOprFollow%3FlikeId%3D1',
+])('a link to %s orders nothing in the user’s name, not even after a later login', async (link) => {
+  open(link)
+  token.next('mine')
+  expect(bloc.currentUrl).not.toContain('mine')
+  await vi.advanceTimersByTimeAsync(0)
+  expect(bloc.currentUrl).not.toContain('mine')
+})
+
 test('a login adds the token to the page’s history; a logout removes it everywhere and loads the page again', async () => {
   open(`${own}/a`)
   const hear = reloads(bloc)

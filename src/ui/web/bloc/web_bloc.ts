@@ -4,6 +4,7 @@ import type { ICurrentUserService } from '#/core/contract/current_user_service.t
 import type { IFollowUserService } from '#/core/contract/follow_user_service.ts'
 import type { IHttpAuthenticationTokenManager } from '#/core/contract/http_authentication_token_manager.ts'
 import { withAppToken } from '#/core/http/app_token.ts'
+import { isOrderByGet } from '#/core/http/orders_by_get.ts'
 import { isOwnServer } from '#/core/http/server_url.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
 import type { IDispose } from '#/framework/vq/dispose.ts'
@@ -27,6 +28,12 @@ const settleMs = 2000
 const refusedWithinMs = 10_000
 /** A foreign page can't cover itself again within this time. So the user has time to press "back". */
 const coverPauseMs = 2000
+
+/**
+ * Whether the address may get the user's token. An address that orders something may not: anybody could send the user a
+ * link to it.
+ */
+const mayGetToken = (url: string) => isOwnServer(url) && !isOrderByGet(url)
 
 export interface WebBlocOptions {
   readonly url: string
@@ -105,7 +112,7 @@ export class WebBloc implements IDispose {
   /** The address with the user's token. Undefined if it already has one or must not get one. */
   canAddTokenUrl(url: string): string | undefined {
     const token = this.options.tokenManager.authenticationToken.value
-    if (this.options.isDisableToken || !token || !isOwnServer(url)) return undefined
+    if (this.options.isDisableToken || !token || !mayGetToken(url)) return undefined
     return new URL(url).searchParams.has('app_token') ? undefined : withAppToken(url, token)
   }
 
@@ -183,7 +190,7 @@ export class WebBloc implements IDispose {
     const isLogout = !token && this.token !== undefined
     this.token = token
     this.historySubject.next(
-      this.historySubject.value.map((url) => (token && !isOwnServer(url) ? url : withAppToken(url, token))),
+      this.historySubject.value.map((url) => (token && !mayGetToken(url) ? url : withAppToken(url, token))),
     )
     if (isLogout) await this.reloadWithoutCookies()
   }
