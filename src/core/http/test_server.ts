@@ -1,4 +1,5 @@
 import { create, type DescMessage, type MessageInitShape, toBinary } from '@bufbuild/protobuf'
+import { LoginEndedException } from '#/core/http/http_errors.ts'
 import { ResponseProtoSchema } from '#/core/http/protos/response_pb.ts'
 import { HttpClient } from '#/framework/vq_http/http_client.ts'
 import type { HttpRequestMessage } from '#/framework/vq_http/http_message.ts'
@@ -39,6 +40,12 @@ export class TestServer {
       const { host, pathname, search } = new URL(uri)
       return `${host.split('.')[0]}${pathname}${search}`
     })
+  }
+
+  /** From now on, each answer says that the login has ended. */
+  endLogin(): void {
+    this.answer = { Result: false, Msg: '请先登录', Type: 'login' }
+    this.refusal = new LoginEndedException({ title: '请先登录' })
   }
 
   /** Answers with a message that has no envelope. */

@@ -121,6 +121,11 @@ test.each<[string, Partial<NewTopic>, object]>([
   expect(result).toMatchObject({ message: '没有次数' })
 })
 
+test('a new topic fails with the end of the login, which the app tells by itself', async () => {
+  server.endLogin()
+  expect(await service.publishTopic(topic)).toMatchObject({ error: server.refusal })
+})
+
 test('the forms of the other requests', async () => {
   server.answer = { Result: true, data: { picSrc: '/forum/31.png' } }
   const picture = new File(['x'], 'a.jpg', { type: 'image/jpeg' })

@@ -113,6 +113,14 @@ test.each([
   expect(pay).not.toHaveBeenCalled()
 })
 
+test('if the login ends while the price is being loaded, the user is asked nothing', async () => {
+  const button = await page.getByRole('button', { name: 'reset' }).findElement()
+  ;(button as HTMLElement).click()
+  user.next(undefined)
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(ask).not.toHaveBeenCalled()
+})
+
 test('a guest is sent to the login', async () => {
   user.next(undefined)
   await tap()

@@ -1,10 +1,10 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { User } from '#/account/model/user.ts'
+import { AccountRemoteService } from '#/account/service/account_remote_service.ts'
 import type { IUserLoginManager } from '#/account/service/user_login_manager.ts'
 import type { IAppService } from '#/core/contract/app_service.ts'
 import type { IPushService } from '#/core/contract/push_service.ts'
 import { HttpAuthenticationTokenManager } from '#/core/http/http_authentication_token_manager.ts'
-import { LoginEndedException } from '#/core/http/http_errors.ts'
 import { TestServer } from '#/core/http/test_server.ts'
 import { TimeService } from '#/core/service/time_service.ts'
 import { FollowedUserType } from '#/core/type/followed_user_type.ts'
@@ -200,9 +200,9 @@ test.each<[unknown, string]>([
 test.each<[string, () => Promise<Result>]>([
   ['a report', () => service.report({ kind: 1, id: 1n, content: 'a' })],
   ['an unfollow', () => service.toggleFollow(FollowedUserType.prospect, 1, false)],
+  ['a scanned login', () => new AccountRemoteService(server.client, {} as never).scanLoginConfirm('7')],
 ])('%s fails with the end of the login, which the app tells by itself', async (_, send) => {
-  server.answer = { Result: false, Msg: '请先登录', Type: 'login' }
-  server.refusal = new LoginEndedException({ title: '请先登录' })
+  server.endLogin()
   expect(await send()).toMatchObject({ error: server.refusal })
 })
 

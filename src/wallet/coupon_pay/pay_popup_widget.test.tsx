@@ -85,6 +85,13 @@ test.each([
   expect(show.mock.calls).toEqual([[toast, expect.anything()]])
 })
 
+test('if the login has ended, the sheet closes, and only the app itself says why', async () => {
+  user.next(undefined)
+  open(new Failure({ message: '请先登录' }))
+  expect(await sheet).toBeUndefined()
+  expect(show).not.toHaveBeenCalled()
+})
+
 test('the chosen coupon lowers the price, and another choice may be dropped or taken back', async () => {
   const beside = () => (document.querySelector('[class*=beside]') as HTMLElement).click()
   const dialogHasGone = () => expect.element(page.getByText('返回')).not.toBeInTheDocument()

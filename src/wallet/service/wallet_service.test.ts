@@ -246,6 +246,16 @@ test('a check-in goes through to its answer, although it looks like a read', asy
   expect(dataOrThrow(await checkIn).getDays).toBe(3)
 })
 
+test('a refused check-in fails with the words of the server', async () => {
+  server.answer = { Result: false, Msg: '今天已签到' }
+  expect(await service.checkIn()).toMatchObject({ message: '今天已签到' })
+})
+
+test('a check-in fails with the end of the login, which the app tells by itself', async () => {
+  server.endLogin()
+  expect(await service.checkIn()).toMatchObject({ error: server.refusal })
+})
+
 test('nothing can be paid for if the server sends no data about it', async () => {
   server.answerWith(CouponSelListSchema, {})
   expect(await service.getCouponSelectList(item)).toBeInstanceOf(Failure)
