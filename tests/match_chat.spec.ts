@@ -39,9 +39,11 @@ test('two people talk, and whatever happens to their connections, each message i
     for (const it of [page, guest]) {
       await expect(it.getByText(all.at(-1)!, { exact: true })).toBeVisible()
       const messages = it.getByText(new RegExp(`^${word} \\d+$`))
-      // Earlier messages load when the user scrolls up to them.
-      const readUp = () => messages.first().scrollIntoViewIfNeeded()
-      await expect.poll(() => readUp().then(() => messages.allTextContents())).toEqual(all)
+      // Earlier messages load when the user scrolls up to them. That can replace the first one while it is scrolled to.
+      await expect(async () => {
+        await messages.first().scrollIntoViewIfNeeded()
+        expect(await messages.allTextContents()).toEqual(all)
+      }).toPass()
       await messages.last().hover()
       await it.mouse.wheel(0, 10_000)
     }
