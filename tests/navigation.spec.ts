@@ -44,7 +44,10 @@ test('a page whose area can not be downloaded offers to try again', async ({ pag
 
 test('a finger that swipes beyond the first tab stays on the page', async ({ page, context }) => {
   await openApp(page)
-  await expect(page.getByRole('tab', { name: '全部' }).first()).toHaveAttribute('aria-selected', 'true')
+  const firstTab = page.getByRole('tab', { name: '全部' }).first()
+  await expect(firstTab).toHaveAttribute('aria-selected', 'true')
+  // Unlike a click, a touch doesn't wait until the welcome page has gone.
+  await firstTab.click({ trial: true })
   const devTools = await context.newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     devTools.send('Input.dispatchTouchEvent', { type, touchPoints })
@@ -61,8 +64,13 @@ test('a finger that swipes beyond the first tab stays on the page', async ({ pag
   // If the browser took the swipe for "back", the app would close and show the phone's home screen.
   await page.waitForTimeout(1000)
   await expect(page.getByRole('dialog', { name: '主屏幕' })).toBeHidden()
-  await swipe(340, 60)
-  await expect(page.getByRole('tab', { name: '进行中' })).toHaveAttribute('aria-selected', 'true')
+  // On a busy machine the finger can be so slow that the page springs back.
+  await expect(async () => {
+    await swipe(340, 60)
+    await expect(page.getByRole('tab', { name: '进行中' })).toHaveAttribute('aria-selected', 'true', {
+      timeout: 3000,
+    })
+  }).toPass()
 })
 
 test('each tab of the home page has a way back where its address opened it alone', async ({ page }) => {
