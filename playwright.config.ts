@@ -7,7 +7,8 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   reporter: 'line',
   fullyParallel: true,
-  workers: '100%',
+  // The local servers need the rest of the processor. With more workers, all journeys together take longer.
+  workers: '75%',
   // A busy machine needs this long.
   timeout: 120_000,
   expect: { timeout: 20_000 },
