@@ -116,31 +116,22 @@ describe('a comment whose answer is lost', () => {
     expect(bloc.text.value).toBe(outcome === Success ? '' : text)
   })
 
-  test('counts as sent although the list already had the same one', async () => {
-    const publish = vi.spyOn(service, 'publishComment')
-    publish.mockResolvedValueOnce(new Success()).mockResolvedValueOnce(noAnswer)
-    const earlier = { commentId: 4, userId: 7, content: html }
-    answerList(earlier)
-    await bloc.publish()
-    await vi.waitFor(() => expect(bloc.currentListItems[0]?.commentId).toBe(4))
-    answerList({ commentId: 5, userId: 7, content: html }, earlier)
-    bloc.text.next(text)
-    expect(await bloc.publish()).toBeInstanceOf(Success)
-  })
-
-  test('counts as sent also after a failed refresh of a list that had the same one', async () => {
-    const publish = vi.spyOn(service, 'publishComment')
-    publish.mockResolvedValueOnce(new Success()).mockResolvedValueOnce(noAnswer)
-    const earlier = { commentId: 4, userId: 7, content: html }
-    answerList(earlier)
-    await bloc.publish()
-    await vi.waitFor(() => expect(bloc.currentListItems[0]?.commentId).toBe(4))
-    server.answer = 'no message'
-    await bloc.reload(() => {})
-    answerList({ commentId: 5, userId: 7, content: html }, earlier)
-    bloc.text.next(text)
-    expect(await bloc.publish()).toBeInstanceOf(Success)
-  })
+  test.each([false, true])(
+    'counts as sent although the list already had the same one (a refresh has failed since: %s)',
+    async (hasFailed) => {
+      const publish = vi.spyOn(service, 'publishComment')
+      publish.mockResolvedValueOnce(new Success()).mockResolvedValueOnce(noAnswer)
+      const earlier = { commentId: 4, userId: 7, content: html }
+      answerList(earlier)
+      await bloc.publish()
+      await vi.waitFor(() => expect(bloc.currentListItems[0]?.commentId).toBe(4))
+      server.answer = 'no message'
+      if (hasFailed) await bloc.reload(() => {})
+      answerList({ commentId: 5, userId: 7, content: html }, earlier)
+      bloc.text.next(text)
+      expect(await bloc.publish()).toBeInstanceOf(Success)
+    },
+  )
 
   test('leaves what the user has typed since then, also on a page that was opened later', async () => {
     vi.spyOn(service, 'publishComment').mockResolvedValue(noAnswer)
