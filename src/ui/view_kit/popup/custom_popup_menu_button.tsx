@@ -27,7 +27,7 @@ export function CustomPopupMenuButton<T>(props: Props<T>) {
 
   const show = () =>
     open(
-      () => (
+      (close) => (
         <Menu anchor={button.current!} width={width} onClose={close}>
           {items.map((item, index) => {
             const view = itemBuilder(item)

@@ -191,6 +191,17 @@ test('a tap beside the popup menu closes it and reaches the page', async () => {
   expect(router.stack).toHaveLength(1)
 })
 
+test('a menu that is still leaving doesn’t close the next one', async () => {
+  const more = page.getByRole('button', { name: 'more' })
+  await userEvent.click(more)
+  await wait(250)
+  await userEvent.click(page.getByText('share'))
+  for (const move of document.getAnimations()) move.pause()
+  await userEvent.click(more)
+  await userEvent.click(page.getByText('reload').last())
+  expect(heard.mock.calls).toEqual([['share'], ['reload']])
+})
+
 test('reaction bubbles fly by themselves and leave nothing behind', async () => {
   const anchor = page.getByText('3 : 1').element()
   showReactionBubble('clap', anchor)
