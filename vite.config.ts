@@ -72,7 +72,7 @@ export default defineConfig({
               launchOptions: { executablePath: findChromium() },
               // The window is larger than the phone in it. Otherwise Vitest would scale the phone down and round its
               // sizes.
-              contextOptions: { viewport: { width: 1280, height: 900 } },
+              contextOptions: { viewport: { width: 1280, height: 900 }, timezoneId: 'Asia/Shanghai' },
             }),
             instances: [{ browser: 'chromium', viewport: { width: 390, height: 844 } }],
           },
