@@ -42,7 +42,7 @@ test('a briefing is read in its match and shared as a picture, whose code opens 
   await card.click()
   // Until the page has come, nothing in it can be clicked. Playwright would then scroll to the next tab in its search for
   // the button below.
-  await page.getByRole('tab', { name: '凯朗猫', selected: true }).last().click({ trial: true })
+  await page.getByRole('button', { name: '以浮窗显示' }).click({ trial: true })
   await page.request.post('/control/disturb?path=/member/GetShareUrl&how=hang')
   const asked = page.waitForRequest('**/GetShareUrl*')
   await page.locator('section').getByRole('button', { name: '分享' }).first().click()

@@ -92,7 +92,9 @@ async function damageFile(name: string, offset: number, bytes: Uint8Array<ArrayB
   for await (const handle of folder.values() as AsyncIterable<FileSystemFileHandle>) {
     const file = await handle.getFile()
     if (!(await file.slice(0, 512).text()).startsWith(`/${name}\0`)) continue
-    const writer = await handle.createWritable({ keepExistingData: true })
+    const edit = () => handle.createWritable({ keepExistingData: true })
+    // The worker of the closed tab may still hold the file.
+    const writer = await vi.waitFor(edit, { timeout: 5000 })
     await writer.write({ type: 'write', position: 4096 + offset, data: bytes })
     return writer.close()
   }

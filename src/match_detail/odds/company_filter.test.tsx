@@ -35,7 +35,7 @@ test('Bookmakers are hidden and swapped for all matches, and those of other matc
   await expect.element(tile(1)).toBeDisabled()
   await userEvent.click(page.getByRole('button', { name: '编辑' }))
   await userEvent.click(tile(1))
-  await userEvent.dragAndDrop(tile(4), tile(3), { steps: 4 })
+  await userEvent.dragAndDrop(tile(4), tile(3), { steps: 20 })
   await expect.poll(names).toEqual(['No. 4', 'No. 2', 'No. 3', 'No. 1'])
   await expect.element(page.getByRole('dialog')).toBeVisible()
 

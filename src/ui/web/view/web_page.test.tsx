@@ -75,6 +75,7 @@ beforeAll(() => {
 })
 beforeEach(() => {
   vi.clearAllMocks()
+  blocked.next([])
   channel = 'store'
   token.next(undefined)
   const services = servicesOf(
@@ -127,6 +128,7 @@ test('back shows what the page has shown before, then closes it', async () => {
   expect(addressOf(view.load.mock.lastCall)).toBe(`${own}/a`)
   await back.click()
   await expect.element(page.getByText('home')).toBeVisible()
+  await expect.element(back).not.toBeInTheDocument()
   expect(router.stack).toHaveLength(1)
 
   await open({ isImmediateClose: true })
